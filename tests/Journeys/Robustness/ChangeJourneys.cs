@@ -17,6 +17,9 @@ public sealed class ChangeJourneys
                         "City-MainScreen",
                         "Collections-Mounts",
                         "Catching-UnlitLure",
+                        "Creatures-Release",
+                        "Equipment-Resolve",
+                        "Forging-OneKey",
                         "Shops-Supplies",
                     ])
                 )

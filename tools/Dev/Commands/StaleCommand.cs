@@ -15,6 +15,10 @@ public sealed class StaleCommand : IDevCommand
             Description = "How many play at once",
             DefaultValueFactory = _ => 1,
         };
+        var pictures = new Option<string?>("--pictures")
+        {
+            Description = "A folder for pictures of each window before, after and anew, with the log",
+        };
         var command = new Command(
             "stale",
             "Let items, creatures, friends and the like change under open windows, and compare them with new ones"
@@ -22,9 +26,16 @@ public sealed class StaleCommand : IDevCommand
         {
             names,
             clients,
+            pictures,
         };
         command.SetAction(result =>
-            Report(ChangeSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? []), result.GetValue(clients)))
+            Report(
+                ChangeSweep.Run(
+                    GalleryEntry.SignedIn(result.GetValue(names) ?? []),
+                    result.GetValue(clients),
+                    result.GetValue(pictures)
+                )
+            )
         );
         return command;
     }

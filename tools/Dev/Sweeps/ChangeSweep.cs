@@ -17,18 +17,24 @@ public static class ChangeSweep
         ["Company/Friends/RedPoint/"] = "a new friend is news until the player signs out",
         ["JxEnterGameUI/Body/PetIcon/"] = "the team that the player is putting together",
         ["FormationChange_UI_Root/Body/PetIcon/"] = "the team that the player is putting together",
+        ["/Select/_sprite"] = "the team that the player is putting together",
         ["DispatchDetails/Team"] = "the team that the player has chosen",
         ["DispatchDetails/Chance"] = "that team's prospects",
         ["JxEnterGameUI/Mission/"] = "that team's prospects",
+        ["ImproveSuccPanel/"] = "what an improvement has brought, as it was then",
+        ["TransferSuccPanel/"] = "what an evolution has brought, as it was then",
+        ["JxComeShowReward/"] = "what the player has been given",
         ["ModifyNameFrame/Name/"] = "what the player is typing",
         ["AuctionBid_UI_Root/"] = "the simulated sellers offer what suits the level of the player who enters",
     };
 
     /// <summary>What each entry's window has kept, though a new one shows something else.</summary>
     /// <param name="clients">How many play at once.</param>
+    /// <param name="pictures">A folder for pictures of each window before, after and anew, and for the log so far.</param>
     public static IEnumerable<(string Entry, string[] Kept)> Run(
         IReadOnlyCollection<GalleryEntry> entries,
-        int clients = 1
+        int clients = 1,
+        string? pictures = null
     )
     {
         var waiting = new ConcurrentQueue<GalleryEntry>(entries);
@@ -44,15 +50,15 @@ public static class ChangeSweep
             using var game = new Game().Boot().AtLoginScene();
             game.Sandbox.RepeatsLuck = true;
             while (waiting.TryDequeue(out var entry))
-                done.Add((entry.Name, Try(game, entry)));
+                done.Add((entry.Name, Try(game, entry, pictures)));
         }
     }
 
-    private static string[] Try(Game game, GalleryEntry entry)
+    private static string[] Try(Game game, GalleryEntry entry, string? pictures)
     {
         try
         {
-            return Compare(game, entry);
+            return Compare(game, entry, pictures);
         }
         catch (Exception error)
         {
@@ -60,24 +66,34 @@ public static class ChangeSweep
         }
     }
 
-    private static string[] Compare(Game game, GalleryEntry entry)
+    private static string[] Compare(Game game, GalleryEntry entry, string? pictures)
     {
         game.Replay().Prepare(entry.Settings.Save).Sandbox.KeepServer();
         var company = new Company(game.SignIn());
         entry.Play(game).Settle();
-        var before = Look(company);
+        var before = Look("before", company);
         Changes.Make(game, company);
-        var old = Look(company);
+        var old = Look("after", company);
 
         company = new(game.Rewind().SignIn());
         Changes.Make(game, company);
         company.Wait(1);
         entry.Play(game.Restart()).Settle();
-        return WindowContents.Stale(before, old, Look(company), [.. entry.Settings.OwnDeeds, .. Exceptions.Keys]);
+        return WindowContents.Stale(
+            before,
+            old,
+            Look("anew", company),
+            [.. entry.Settings.OwnDeeds, .. Exceptions.Keys]
+        );
 
-        WindowContents Look(Company others)
+        WindowContents Look(string moment, Company others)
         {
             others.Wait(SecondsToSettle);
+            if (pictures != null)
+            {
+                game.Shot(Path.Combine(pictures, $"{entry.Name}-{moment}.png"));
+                File.WriteAllLines(Path.Combine(pictures, $"{entry.Name}-{moment}.log"), game.LogLines);
+            }
             return WindowContents.Of(game);
         }
     }

@@ -9,6 +9,9 @@ namespace Fernreach.Dev.Sweeps;
 internal static class Changes
 {
     private const int Tuftle = 170100010;
+
+    /// <summary>So few that an entry could run out of them.</summary>
+    private const int Few = 20;
     private const int Levels = 2,
         VipPoints = 3000;
 
@@ -30,9 +33,10 @@ internal static class Changes
     private static void ChangeThings(Player player)
     {
         var inventory = player.Get<Inventory>();
-        foreach (var (index, (itemId, count)) in inventory.State.Counts.OrderBy(stack => stack.Key).ToList().Index())
-            if (index % 2 == 0)
-                inventory.Charge(itemId, Math.Min(count, 9));
+        // An entry may have taken some away, and the rest must change alike.
+        foreach (var (itemId, count) in inventory.State.Counts.OrderBy(stack => stack.Key).ToList())
+            if (itemId % 2 == 0)
+                inventory.Charge(itemId, count > Few ? 9 : Math.Min(count, 1));
             else if (inventory.Row(itemId).TakesRoom)
                 inventory.Grant(itemId, 7);
         inventory.Grant(ItemId.E_GOLD, 4321);
@@ -86,13 +90,15 @@ internal static class Changes
         return mountId;
     }
 
-    /// <summary>Whoever has a creature released takes it out of the store.</summary>
+    /// <summary>Whoever uses a creature up takes it out of the client's store as well.</summary>
     private static void Release(Game game)
     {
         if (FindFree(game, CreatureUse.Release) is not [.., var id])
             return;
-        Ask(game, E_RECHARGE_LIGHTTEMPLE_MSG_1406, new CardDecomposeCS { usingCardIds = { id } });
-        game.Run(() => JxCharacterDataMgr.SharedInstance.RemovePbCard(id));
+        // News of it that still waits would bring it back.
+        Ask(game, E_GET_FORMATIONS_1501, 0);
+        game.Edit(player => player.Get<Roster>().Consume(id, CreatureUse.Release))
+            .Run(() => JxCharacterDataMgr.SharedInstance.RemovePbCard(id));
     }
 
     /// <summary>One creature is back from its mission, and another is still away.</summary>

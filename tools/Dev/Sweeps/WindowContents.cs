@@ -16,6 +16,7 @@ internal sealed partial class WindowContents
         "SceneObj/CityUIRoot/MiniMap/",
         "SceneObj/CityUIRoot/Anchor-Top/Rechargebtns/99999/",
         "LastChatWindow_UI_Root/",
+        "PopupWindow_UI_Root/",
         "Map/",
         "ComeUpResourceWindow_UI_Root/",
         "LockScreenWindow_UI_Root/",

@@ -8,19 +8,19 @@ public static class RosterGallery
     [Shown]
     public static void Team() => JxCharacterWindow.Create();
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
     public static void TeamAtLevel1(Game game) => TeamAtLevel(game, 1);
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
     public static void TeamAtLevel6(Game game) => TeamAtLevel(game, 6);
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
     public static void TeamAtLevel12(Game game) => TeamAtLevel(game, 12);
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
     public static void TeamAtLevel24(Game game) => TeamAtLevel(game, 24);
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
     public static void TeamAtLevel50(Game game) => TeamAtLevel(game, 50);
 
     [Shown]
@@ -42,11 +42,12 @@ public static class RosterGallery
     [Shown]
     public static void HeldItem(Game game) => game.Run(Team).Click("Take2").Click("Give").Click("Held2").Click("Gear");
 
-    [Shown]
+    /// <summary>The creature that stands in that place is the player's choice.</summary>
+    [Shown(OwnDeeds = ["MyComputerPanel/PetInfo/", "CharacterShowPanel/"])]
     public static void Storage(Game game) =>
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/5").Click("List/6");
 
-    [Shown]
+    [Shown(OwnDeeds = ["CharacterShowPanel/"])]
     public static void Release(Game game)
     {
         Storage(game);
@@ -109,7 +110,7 @@ public static class RosterGallery
     [Shown]
     public static void GuideEnd(Game game) => game.Run(Guide).Click("ExplainWindow/Right");
 
-    [Shown]
+    [Shown(OwnDeeds = ["CharacterAbilityDetail/"])]
     public static void StatSheet() =>
         ResourceMgr
             .CreateUiPrefab<JxCharacterAbilityDetail>("CharacterAbilityDetail")

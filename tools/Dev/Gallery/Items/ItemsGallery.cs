@@ -20,7 +20,7 @@ public static class ItemsGallery
     [Shown]
     public static void Bag() => JxBackpackWindow.Create();
 
-    [Shown]
+    [Shown(OwnDeeds = ["BackpackWindow/"])]
     public static void EmptyBag()
     {
         Store.ClearPbItemList();

@@ -51,7 +51,8 @@ public static class GrowthGallery
     [Shown(Seconds = 3)]
     public static void MegaFeeding(Game game) => FeedMega(game);
 
-    [Shown]
+    /// <summary>They depend on how much there was to feed.</summary>
+    [Shown(OwnDeeds = ["MegaEvoAttrPanel/"])]
     public static void MegaBonuses(Game game) => FeedMega(game).Click("Feeding/Confirm").Pass(1).Click("Level bonuses");
 
     [Shown]

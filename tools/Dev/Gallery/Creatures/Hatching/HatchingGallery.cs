@@ -2,7 +2,10 @@ namespace Fernreach.Dev.Gallery.Creatures.Hatching;
 
 public static class HatchingGallery
 {
-    [Shown]
+    /// <summary>The creatures in a nest: the player offers the first one that is free.</summary>
+    private const string Pair = "/Pair/";
+
+    [Shown(OwnDeeds = [Pair, "CurrencyBar/Hatch/"])]
     public static void Page(Game game) => game.WithBots().OpenNests().OfferCreature();
 
     [Shown]
@@ -15,17 +18,17 @@ public static class HatchingGallery
     [Shown]
     public static void Rules(Game game) => game.OpenNests().Click("RuleButton");
 
-    [Shown]
+    [Shown(OwnDeeds = [Pair])]
     public static void Rooms(Game game) =>
         game.OpenNests().OfferCreature().Click("HatchHomeButton").Click("ItemLock/Unlock").Click("Confirm");
 
     [Shown]
     public static void Unlock(Game game) => game.OpenNests().Click("HatchHomeButton").Click("ItemLock/Unlock");
 
-    [Shown(OwnDeeds = ["/JxOnePetMatchApplication/"])]
+    [Shown(OwnDeeds = ["/JxOnePetMatchApplication/", Pair])]
     public static void Applications(Game game) => game.WithBots().OpenNests().OfferCreature().AwaitApplicant();
 
-    [Shown(OwnDeeds = ["/Pair/"])]
+    [Shown(OwnDeeds = [Pair, "JxPetHatchImmediateWindow/"])]
     public static void FinishNow(Game game)
     {
         Applications(game);
@@ -39,7 +42,7 @@ public static class HatchingGallery
         game.Click("Confirm").WaitFor("Click the egg");
     }
 
-    [Shown(Seconds = 3)]
+    [Shown(Seconds = 3, OwnDeeds = ["JxPetHatchSuccessPanel/"])]
     public static void Hatchling(Game game)
     {
         Egg(game);

@@ -5,25 +5,29 @@ public static class LegendsGallery
     private const int Umbrax = 170100150,
         Aurelume = 170100013;
 
+    /// <summary>Each entry puts its creature before the others.</summary>
+    private const string Team = "TeamPanel/TreamIcon/",
+        TeamStrip = "PveRbCardStatePanel/";
+
     /// <summary>On the creature's page, the button to its research has a dot.</summary>
-    [Shown]
+    [Shown(OwnDeeds = [Team, TeamStrip])]
     public static void Page(Game game) => Studied(game).Run(() => JxCharacterWindow.Create());
 
     /// <summary>One quest of each state, with the one that pays chosen.</summary>
-    [Shown]
+    [Shown(OwnDeeds = [Team, TeamStrip])]
     public static void Research(Game game) => Opened(Studied(game));
 
-    [Shown]
+    [Shown(OwnDeeds = [Team, TeamStrip])]
     public static void Collected(Game game) => Opened(Studied(game)).Click("101");
 
-    [Shown]
+    [Shown(OwnDeeds = [Team, TeamStrip])]
     public static void Locked(Game game) => Opened(Studied(game)).Click("104");
 
-    [Shown(Seconds = 2)]
+    [Shown(Seconds = 2, OwnDeeds = [Team, TeamStrip])]
     public static void Reward(Game game) => Opened(Studied(game)).Click("Collect");
 
     /// <summary>Aurelume as it is when it has just been caught.</summary>
-    [Shown]
+    [Shown(OwnDeeds = [Team, TeamStrip])]
     public static void Begun(Game game) => Opened(Lead(game, Aurelume, 32));
 
     private static Game Opened(Game game) => game.Run(() => JxCharacterWindow.Create()).Click("Legend");

@@ -59,7 +59,7 @@ public static class ResearchGallery
     public static void LargeGroup(Game game) =>
         game.OpenResearch("Groups").Click("AttackBtn").Click("Storm Front").Click("RightBtn");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxFettersUpElf/Body/List/"])]
     public static void GroupChooser(Game game) => ChooseDormo(game);
 
     [Shown]
@@ -93,7 +93,7 @@ public static class ResearchGallery
                 Scene.Find<JxLearningMachine>()!.m_homePage.SetActive(true);
             });
 
-    [Shown(IsInert = true)]
+    [Shown(IsInert = true, OwnDeeds = ["ElfCenter/"])]
     public static void Hub()
     {
         OpenUnderHolder("ElfCenter");
