@@ -83,6 +83,10 @@ public class JxFetterWin : JxUIWindow
                     UpdateFetterData(bonds);
                 m_isFirst = false;
                 break;
+            // The server chooses the members among the player's creatures.
+            case ProtocolId.E_GET_CHARACTER_LIST_1401:
+                HttpMgr.HttpCmdRequest(ProtocolId.E_FETTER_SYSTEM_INFO_251104);
+                break;
             case ProtocolId.E_FETTER_SYSTEM_ADD_INFO_251107 when msg.Accept(out PetBookFettersAttrSC bonuses):
                 if (bonuses.petBookFettersAttr.Count == 0)
                     JxPopupWindow.ShowText("FETTER_ADD_EFFECT_NONE");

@@ -45,22 +45,28 @@ public partial class JxUIMegaEvoPanel
 
     private void EnterAddExpPanel()
     {
+        m_consumeItemAmount = 0;
+        m_addExpPanel.SetActive(ShowFood());
+        if (!m_addExpPanel.IsActive)
+            JxPopupWindow.ShowText("LEVEL_TOP");
+    }
+
+    /// <returns>Whether the form can be fed any further.</returns>
+    private bool ShowFood()
+    {
         if (
             m_currMegaImprLv >= m_maxMegaImprLv
             || Store.GetMegaEvoCostInfo(m_currMegaCharInfo.m_megaCostId)
                 is not { m_growCostItemList: [var food, ..] } cost
         )
-        {
-            JxPopupWindow.ShowText("LEVEL_TOP");
-            return;
-        }
+            return false;
         var stack = JxItemDataMgr.SharedInstance.StackOrEmpty(food.m_itemId);
         (m_itemExpPerOne, m_consumeItemLeft) = (cost.m_growItemExp, stack.itemCount / Math.Max(food.m_amount, 1));
-        m_addExpPanel.SetActive(true);
         m_consumeItemSlot.Create(stack);
         m_consumeItemNameLb.Text = JxItemDataMgr.SharedInstance.GetLocalItemInfo(food.m_itemId)?.m_name ?? "";
         m_consumeItemLeftLb.Text = Localization.Format("MEGA_FOOD_LEFT", m_itemExpPerOne, m_consumeItemLeft);
-        OnMaxLeastBtnToRefresh(0);
+        OnMaxLeastBtnToRefresh(m_consumeItemAmount);
+        return true;
     }
 
     private void UpdateAddingPanelLvExp()

@@ -4,7 +4,7 @@ namespace Fernreach.Client.Creatures.Evolution;
 public partial class JxUIMegaEvoPanel : Component
 {
     /// <summary>The creature's new record follows the reply.</summary>
-    private const float RefreshDelay = 0.03f;
+    private const float EffectDelay = 0.03f;
     private const float BarWidth = 224;
     private const float ModelScale = 110;
 
@@ -100,6 +100,7 @@ public partial class JxUIMegaEvoPanel : Component
         (m_currCharInfo, m_currMegaIdIdx) = (lastForm, Math.Max(m_megaIdList.IndexOf(card.megaCardId), 0));
         ShowMegaInfos(m_megaIdList[m_currMegaIdIdx], showTip: false);
         UpdateLeftRightArrowState();
+        this.DrawFromStores(Refresh);
     }
 
     public void ShowMegaInfos(int megaId, bool showTip)
@@ -128,10 +129,17 @@ public partial class JxUIMegaEvoPanel : Component
         {
             case ProtocolId.E_MEGA_EVO_3002 when msg.Accept():
                 CloseExpPanel();
-                CallLater(DelayUpdateShowInfos, RefreshDelay);
+                int oldLevel = m_currMegaImprLv;
+                CallLater(
+                    () =>
+                    {
+                        if (m_currMegaImprLv > oldLevel)
+                            JxCharacterWindow.PlayEff(m_UpLevelEff);
+                    },
+                    EffectDelay
+                );
                 break;
             case ProtocolId.E_MEGA_EVO_3003 when msg.Accept():
-                CallLater(DelayUpdateShowInfos, RefreshDelay);
                 JxPopupWindow.ShowText("MEGA_LOCK_SUCC");
                 JxCharacterWindow.PlayEff(m_UpLevelEff);
                 break;
@@ -141,12 +149,11 @@ public partial class JxUIMegaEvoPanel : Component
         }
     }
 
-    private void DelayUpdateShowInfos()
+    private void Refresh()
     {
-        var oldLevel = m_currMegaImprLv;
         ShowAllInfos();
-        if (m_currMegaImprLv > oldLevel)
-            JxCharacterWindow.PlayEff(m_UpLevelEff);
+        if (m_addExpPanel.IsActive)
+            ShowFood();
     }
 
     private void ShowModel()

@@ -129,8 +129,8 @@ public partial class JxCharacterAwakePanel
 
     private void OnClickRBItem()
     {
-        if (Store.GetPbCharacterList().FindAll(IsEdible) is { Count: > 0 } kin)
-            ChoosePanel.InitPanel(m_ShowCard, kin);
+        if (Store.GetPbCharacterList().Exists(IsEdible))
+            ChoosePanel.Offer(m_ShowCard, () => Store.GetPbCharacterList().FindAll(IsEdible));
         else
             JxPopupWindow.ShowText("AWAKE_NULL_EAT_PET");
     }

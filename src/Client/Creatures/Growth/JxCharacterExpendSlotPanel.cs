@@ -55,6 +55,8 @@ public class JxCharacterExpendSlotPanel : Component
     private SceneObject? m_avatar;
     private SceneObject? AddExpEffect;
     private List<long> _offered = [];
+    private Func<List<Card>> _edible = () => [];
+    private bool _showsNatures;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
@@ -66,6 +68,14 @@ public class JxCharacterExpendSlotPanel : Component
         panel.m_awakePanel = owner;
         panel.SetActive(false);
         return panel;
+    }
+
+    /// <param name="edible">Asked again whenever the player's creatures have changed.</param>
+    public void Offer(Card eater, Func<List<Card>> edible, bool showsNatures = false)
+    {
+        (_edible, _showsNatures) = (edible, showsNatures);
+        InitPanel(eater, edible());
+        this.DrawFromStores(Refresh);
     }
 
     public void InitPanel(Card curCard, List<Card> eatList)
@@ -96,22 +106,19 @@ public class JxCharacterExpendSlotPanel : Component
             || JxCharacterAwakePanel.StepOf(species, card) is not { } step
         )
             return;
-        var spares = Store
-            .GetPbCardList(card.cardId)
-            .FindAll(other =>
-                CreatureDuties.IsFree(other, CreatureUse.Meal)
-                && other.star >= step.m_consumePetStars
-                && other.level <= card.level
-            );
-        if (spares.Count == 0)
-        {
+        if (Spares().Count == 0)
             JxPopupFrame.F_CreateDont(Localization.Get("ACTIVITY_TITLE_69"), Localization.Get("SYS_CON19"), null, null);
-            return;
-        }
-        InitPanel(m_awakePanel.m_ShowCard, spares);
-        foreach (var (slot, spare) in m_curAllSlot.Zip(spares))
-            slot.Object.Child<Label>("Label").Text =
-                Localization.Get("XINGGE") + "\n" + Localization.Get($"ELFPETINDEX_TYPE_{spare.personalityId}");
+        else
+            Offer(m_awakePanel.m_ShowCard, Spares, showsNatures: true);
+
+        List<Card> Spares() =>
+            Store
+                .GetPbCardList(card.cardId)
+                .FindAll(other =>
+                    CreatureDuties.IsFree(other, CreatureUse.Meal)
+                    && other.star >= step.m_consumePetStars
+                    && other.level <= card.level
+                );
     }
 
     public void SeleOrCancelSlot(JxChooseSlot slot, bool isSelect)
@@ -126,14 +133,9 @@ public class JxCharacterExpendSlotPanel : Component
     /// <summary>The server has accepted the last offer. It says no more about the creatures in it.</summary>
     public void RemoveEaten()
     {
-        foreach (var id in _offered)
-        {
-            Store.RemovePbCard(id);
-            m_curSeleType?.DeleCardById(id);
-        }
+        _offered.ForEach(Store.RemovePbCard);
         _offered = [];
-        if (m_curSeleType != null)
-            InitSelectType(m_curSeleType);
+        Refresh();
     }
 
     public void SuccessEatPet()
@@ -153,6 +155,24 @@ public class JxCharacterExpendSlotPanel : Component
     private static int GetCardEatExp(Card card) =>
         JxCharacterDataMgr.SpeciesOf(card) is { } species ? Store.Table.AwakeningWorth(species, card.awakenLevel) : 0;
 
+    /// <summary>Those that the player has chosen stay so for as long as they can be eaten.</summary>
+    private void Refresh()
+    {
+        var edible = _edible();
+        if (m_curSeleType is { } tab && !edible.SequenceEqual(m_curAllSlot.Select(slot => slot.GetCardInfo()!)))
+        {
+            List<Card> chosen = [.. Selected];
+            tab.Init(edible);
+            InitSelectType(tab);
+            foreach (var slot in m_curAllSlot.Where(slot => chosen.Contains(slot.GetCardInfo()!)))
+            {
+                slot.SetCurSeleState(true);
+                m_curSeleSlot.Add(slot);
+            }
+        }
+        SetAfterSlice();
+    }
+
     private void InitSelectType(JxAwakeSeleType tab)
     {
         m_curSeleType = tab;
@@ -169,6 +189,9 @@ public class JxCharacterExpendSlotPanel : Component
             slot.Create(card);
             slot.ShowFormation();
             slot.HideNameLabel(true);
+            if (_showsNatures)
+                slot.Object.Child<Label>("Label").Text =
+                    Localization.Get("XINGGE") + "\n" + Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}");
             m_curAllSlot.Add(slot);
         }
         m_chooseNode.Arrange();

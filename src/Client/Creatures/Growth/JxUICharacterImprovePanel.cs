@@ -53,43 +53,49 @@ public partial class JxUICharacterImprovePanel : GrowthPage
 
     private readonly List<JxUICharacterBaseSlot> m_characterSlotList = [];
     private Action _applyOrder = null!;
+    private Card? _eater;
 
     private IEnumerable<JxUICharacterEatingSlot> Slots => m_characterSlotList.Cast<JxUICharacterEatingSlot>();
 
     private List<JxUICharacterEatingSlot> Selected =>
         [.. Slots.Where(slot => slot.m_state == EatingState.E_STATE_PREPARE_EATING)];
 
-    /// <summary>The record that follows an improvement must not cut its animation short.</summary>
+    /// <summary>What the player has chosen for the creature stays chosen while it is shown.</summary>
     public override void F_Update(Card card)
     {
-        if (!_isCelebrating)
+        if (card == _eater)
+            Refresh();
+        else
             Show(JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
 
     public void Show(JxUICharacterBaseItem characterSlotData)
     {
-        m_ShowCard = characterSlotData.m_pbCharacter;
-        m_currLvLabel.Text = $"{m_ShowCard.strengthenLevel}";
+        m_ShowCard = _eater = characterSlotData.m_pbCharacter;
         foreach (var filter in new[] { m_whiteToggle, m_greenToggle, m_blueToggle })
             filter.SetSilently(false);
         CloseImproveConfirmPanel();
+        m_characterSlotList.Clear();
         UpdateCharacterList();
+        this.DrawFromStores(Refresh);
     }
 
+    /// <summary>Those that are chosen stay so for as long as the player has them.</summary>
     public void UpdateCharacterList()
     {
+        List<Card> chosen = [.. Selected.Select(slot => slot.GetCardInfo()!).Where(IsFood)];
         m_listGrid.Object.DestroyChildren();
         m_characterSlotList.Clear();
-        foreach (var (index, card) in Store.GetPbCharacterList().Index())
+        foreach (var (index, card) in Store.GetPbCharacterList().Index().Where(entry => IsFood(entry.Item)))
         {
-            if (!JxCharacterDataMgr.IsImprMat(card) || card.id == m_ShowCard.id)
-                continue;
             var slot = JxUICharacterEatingSlot.Create("UICharacterEatingSlot", m_listGrid, index, card);
             slot.m_improvePanel = this;
             m_characterSlotList.Add(slot);
         }
         m_noMaterialTip.SetActive(m_characterSlotList.Count == 0);
         _applyOrder();
+        foreach (var slot in Slots.Where(slot => chosen.Contains(slot.GetCardInfo()!)).ToList())
+            slot.DoPrepareEating();
         ShowPreview();
     }
 
@@ -195,8 +201,30 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     {
         base.OnEnable();
         _isCelebrating = false;
-        this.WhileEnabled.Add<JxUICharacterEatingSlot, bool>(JxMacro.CST_CHARACTER_ADD_EATING_ITEM, AddEatingItem)
-            .Add(JxMacro.CST_CHARACTER_NEW_COMING, UpdateCharacterList);
+        this.WhileEnabled.Add<JxUICharacterEatingSlot, bool>(JxMacro.CST_CHARACTER_ADD_EATING_ITEM, AddEatingItem);
+    }
+
+    private bool IsFood(Card card) =>
+        JxCharacterDataMgr.IsImprMat(card) && card.id != m_ShowCard.id && Store.CheckIfContainPbCard(card);
+
+    /// <summary>The record that follows an improvement must not cut its animation short.</summary>
+    private void Refresh()
+    {
+        if (_isCelebrating)
+            return;
+        m_currLvLabel.Text = $"{m_ShowCard.strengthenLevel}";
+        var food = Store.GetPbCharacterList().Where(IsFood).ToHashSet();
+        if (food.SetEquals(Slots.Select(slot => slot.GetCardInfo()!)))
+        {
+            ShowPreview();
+            return;
+        }
+        UpdateCharacterList();
+        if (!m_improveConfirmPanel.IsActive)
+            return;
+        CloseImproveConfirmPanel();
+        if (Selected.Count > 0)
+            OpenImproveConfirmPanel();
     }
 
     /// <summary>Shows where the selection would take the creature; with none, where it stands.</summary>

@@ -38,7 +38,11 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    public override void SetData(WindowPopupModeBase data) => F_Update(((WP_UpgradeData)data).v_Card);
+    public override void SetData(WindowPopupModeBase data)
+    {
+        showCard = ((WP_UpgradeData)data).v_Card;
+        this.DrawFromStores(() => F_Update(showCard));
+    }
 
     public void F_Update(Card card)
     {

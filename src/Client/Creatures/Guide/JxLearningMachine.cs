@@ -68,6 +68,7 @@ public partial class JxLearningMachine : Component
                 .OrderBy(item => item.m_qulity),
         ];
         NameCategories();
+        this.DrawFromStores(ShowChosen);
     }
 
     protected override void OnStart()
@@ -76,7 +77,7 @@ public partial class JxLearningMachine : Component
             OnClickGlSanBtn(1);
     }
 
-    protected override void OnEnable()
+    private void ShowChosen()
     {
         if (ChosenId != 0)
             SetLeftUIData(ChosenId);

@@ -59,6 +59,10 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
             case ProtocolId.E_HandBook_Main_260003 when msg.Accept(out PetCollectSC list):
                 SetHandBookItem(list.collect);
                 break;
+            // A new species fills a collection, and a higher level opens one.
+            case ProtocolId.E_GET_CHARACTER_LIST_1401 when Object.IsActiveInHierarchy:
+                HttpMgr.HttpCmdRequest(ProtocolId.E_HandBook_Main_260003, 0);
+                break;
             case ProtocolId.E_HandBook_Open_260004
                 when msg.Accept(out OpenPetCollectSC details) && m_SelectCollect != null:
                 if (HandBookSecondaryPanel.GetHandBookInstance() is { } open)

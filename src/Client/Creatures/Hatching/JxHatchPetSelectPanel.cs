@@ -27,7 +27,6 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
         m_cost = null!;
 
     private CellGrid _list = null!;
-    private List<long> m_PetIds = [];
 
     /// <summary>The ids of the list on show.</summary>
     private List<long> m_AllItemIds = [];
@@ -63,19 +62,6 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
     {
         var inputs = (WP_PetHatchPanelData)data;
         (m_HatchId, targetSex) = (inputs.HatchId, inputs.sex);
-        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
-            ?? 0;
-        var store = JxCharacterDataMgr.SharedInstance;
-        m_PetIds = JxCharacterDataMgr
-            .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
-            .FindAll(card =>
-                card.hatchTimes >= 1
-                && CreatureDuties.IsFree(card, CreatureUse.Nest)
-                && card.level >= lowest
-                && Suits(card.gender)
-                && store.IsCharacterHatch(card.cardId)
-            )
-            .ConvertAll(card => card.id);
         _list = new(RightCotent, columns: 4, rows: 4, cellWidth: 100, cellHeight: 100, LoadItem);
         m_confirmLabel.Key = m_HatchId == 0 ? "NEST_PUBLISH" : "NG_Pet_Hatch_Application";
         RefreshPetAblity(null);
@@ -89,6 +75,24 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
             slot.OnClickBack = RefreshRightByType;
         }
         RefreshRightByType(jxOnePetHatchItem.ItemType.pet, m_Pet);
+        this.DrawFromStores(ShowOffer);
+    }
+
+    private List<long> FindPets()
+    {
+        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
+            ?? 0;
+        var store = JxCharacterDataMgr.SharedInstance;
+        return JxCharacterDataMgr
+            .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
+            .FindAll(card =>
+                card.hatchTimes >= 1
+                && CreatureDuties.IsFree(card, CreatureUse.Nest)
+                && card.level >= lowest
+                && Suits(card.gender)
+                && store.IsCharacterHatch(card.cardId)
+            )
+            .ConvertAll(card => card.id);
     }
 
     private static bool IsStone(ItemMsg stack) =>
@@ -119,14 +123,16 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
     {
         nullTips.Key = m_Type == jxOnePetHatchItem.ItemType.pet ? "NG_Pet_NoPets" : "NG_Pet_NoItem_1";
         m_stoneText.Text = "";
-        CreateItemCycleList(m_Type == jxOnePetHatchItem.ItemType.pet ? m_PetIds : m_ItemIds);
+        ShowOffer();
+        _list.Show(m_AllItemIds.Count);
     }
 
-    private void CreateItemCycleList(List<long> ids)
+    private void ShowOffer()
     {
-        m_AllItemIds = ids;
-        _list.Show(ids.Count);
-        m_empty.SetActive(ids.Count == 0);
+        m_AllItemIds = m_Type == jxOnePetHatchItem.ItemType.pet ? FindPets() : m_ItemIds;
+        _list.Redraw(m_AllItemIds.Count);
+        m_empty.SetActive(m_AllItemIds.Count == 0);
+        RefreshCostItem();
     }
 
     private SceneObject LoadItem(SceneObject row, int index)

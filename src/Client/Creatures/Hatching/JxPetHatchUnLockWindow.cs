@@ -14,8 +14,13 @@ public sealed class JxPetHatchUnLockWindow : WindowPopupBase
 
     public override void SetData(WindowPopupModeBase data)
     {
-        var items = JxItemDataMgr.SharedInstance;
         m_RoomId = ((WP_PetHatchUnLockData)data).roomId;
+        this.DrawFromStores(Draw);
+    }
+
+    private void Draw()
+    {
+        var items = JxItemDataMgr.SharedInstance;
         if (items.GetLocalHatchUnlockInfoList().FindLast(row => row.m_roomId == m_RoomId) is not { } room)
             return;
         HatchViews.ShowPrice(m_icon, m_count, room.m_unlockItem, room.m_unlockItemNum);

@@ -185,6 +185,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
     {
         bg ??= Object.Child<Sprite>("BgSprite");
         depthBg ??= Object.Find<Sprite>("BgSprite1");
+        this.WhileAlive.Add<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, ShowChanges);
         Init();
     }
 
@@ -195,6 +196,20 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
     protected override void OnDestroy() => Deinit();
 
     private JxUICharacterBaseItem? Shown => IsEmpty() ? null : m_itemData;
+
+    /// <summary>The record of a creature stays the same one for as long as the player has it.</summary>
+    private void ShowChanges(Card card)
+    {
+        if (m_itemData is not { } item || item.m_pbCharacter != card)
+            return;
+        if (item.m_localCharacter is { } species && species.m_id != card.cardId)
+        {
+            item.m_localCharacter = JxCharacterDataMgr.SpeciesOf(card);
+            if (m_itemIconSetCS != null)
+                F_SetBG1ByCard(card);
+        }
+        m_itemIconSetCS.OrNull()?.ShowChanges();
+    }
 
     private void Fill(JxUICharacterBaseItem item)
     {

@@ -66,12 +66,16 @@ public class JxUICharacterIconSet : Component
     public SlotType m_slotType;
     public bool m_isHideLockSprite;
 
+    /// <summary>What is shown of a creature that may change.</summary>
+    private (int Species, string Name, int Level, int Improvement, int Awakening, bool InHatch) _shown;
+
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
     public void SetData(JxUICharacterBaseItem item, SlotType slotType)
     {
         (m_baseItem, m_slotType) = (item, slotType);
         var card = item.m_pbCharacter;
+        _shown = StateOf(card);
         HideStars(true);
         if (item.m_localCharacter is { } species)
             ShowCreature(card, species);
@@ -89,6 +93,30 @@ public class JxUICharacterIconSet : Component
         SetAdvanceFrame(card.awakenLevel);
         SetQuality(card.quality);
         UpdateHpBar();
+    }
+
+    /// <summary>Shows what has become of the creature meanwhile, and leaves alone what the icon's owner has hidden or written.</summary>
+    public void ShowChanges()
+    {
+        if (m_baseItem is not { m_localCharacter: { } species, m_pbCharacter: var card })
+            return;
+        var old = _shown;
+        _shown = StateOf(card);
+        if (_shown.Species != old.Species)
+        {
+            ShowSpecies(species);
+            m_attrTypeSprite.SpriteName = JxCharacterDataMgr.GetAttrTypeSpriteName((AttrType)species.m_type);
+        }
+        if ((_shown.Species, _shown.Name) != (old.Species, old.Name))
+            JxCharacterDataMgr.SetNameByPetRank(card, m_nameLabel);
+        if (_shown.Level != old.Level)
+            SetLvLabel(card.level);
+        if (_shown.Improvement != old.Improvement)
+            ShowImprovement(card.strengthenLevel);
+        if (_shown.Awakening != old.Awakening)
+            SetAdvanceFrame(card.awakenLevel);
+        if (_shown.InHatch != old.InHatch)
+            SetHatchIcon(card.inHatch);
     }
 
     public void SetIcon(string spriteName, bool isFlash)
@@ -173,6 +201,9 @@ public class JxUICharacterIconSet : Component
     public void HideLevel(bool hide) => m_lvLabel.SetActive(!hide);
 
     public void HideSex(bool hide) => m_sexSprite.SetActive(!hide);
+
+    private static (int, string, int, int, int, bool) StateOf(Card card) =>
+        (card.cardId, card.name, card.level, card.strengthenLevel, card.awakenLevel, card.inHatch);
 
     private void ShowCreature(Card card, JxLocalCharacterInfo species)
     {

@@ -187,6 +187,7 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
         info.progresses.ForEach(tier => m_AllProgress[tier.quality] = tier.progress);
         UpdateStates([.. info.infos.Select(slate => slate.technicalMachineId)]);
         SelectTier(m_Quality);
+        this.DrawFromStores(ShowStates);
         ShowMachineItem(m_ShowSkillId);
         m_ShowSkillId = 0;
     }
@@ -198,6 +199,12 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
             m_AllProgress[tier.quality] = tier.progress;
         UpdateStates([skillId]);
         ShowProgress();
+        ShowStates();
+    }
+
+    private void ShowStates()
+    {
+        UpdateStates([]);
         foreach (var cell in m_EndLessScrollView.Cells<JxOneMachineSkillItem>())
             cell.Refresh(cell.mInfo.state);
     }

@@ -100,21 +100,36 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
     public SceneObject m_EffectLock = null!;
 
     private readonly List<JxOneCompoundNeedItem> _materials = [];
-    private int m_ShowType;
+    private WP_CompoundPanelData _shown = null!;
     private int m_ItemId;
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
+    private int m_ShowType => _shown.ShowTye;
+
     public override void SetData(WindowPopupModeBase data)
     {
-        var shown = (WP_CompoundPanelData)data;
-        m_ShowType = shown.ShowTye;
+        _shown = (WP_CompoundPanelData)data;
+        this.DrawFromStores(Draw);
+    }
+
+    private void Draw()
+    {
+        // The materials are on their way into what is made of them.
+        if (m_EffectLock.IsActive)
+            return;
+        Grid1.Object.DestroyChildren();
+        _materials.Clear();
+        foreach (var part in (SceneObject[])[State0, State1, State2, m_DownBgTex, m_Tips.Object])
+            part.SetActive(false);
+        m_ChioseLabel.SetActive(true);
+        ValuesObj.SetActive(true);
         if (m_ShowType == 0)
-            ShowSlate(shown.skillInfo!);
+            ShowSlate(_shown.skillInfo!);
         else
-            ShowFormula(shown.itemInfo!);
+            ShowFormula(_shown.itemInfo!);
         m_CardPanel.SetData(m_ShowType, m_ItemId);
-        m_teach.SetActive(shown.skillInfo?.state == MachineSkillInfo.Studied && m_CardPanel.BestUser != null);
+        m_teach.SetActive(_shown.skillInfo?.state == MachineSkillInfo.Studied && m_CardPanel.BestUser != null);
     }
 
     private void ShowSlate(MachineSkillInfo slate)

@@ -22,6 +22,8 @@ public class JxShowCardPanel : Component
 
     private List<Card> m_RecommondCards = [];
     private List<Card> m_CanUseCards = [];
+    private CellGrid? _recommended,
+        _usable;
 
     /// <summary>The rarest of the player's creatures that can use what is shown.</summary>
     public Card? BestUser => m_CanUseCards.FirstOrDefault();
@@ -63,17 +65,20 @@ public class JxShowCardPanel : Component
     private static List<Card> SortCardList(IEnumerable<Card> list) =>
         [.. list.OrderByDescending(card => JxCharacterDataMgr.SpeciesOf(card)?.m_rare)];
 
-    private static void CreateCardCycleList(List<Card> list, SceneObject parent, SceneObject emptyTip)
+    private static CellGrid? Fill(CellGrid? cells, SceneObject area, Func<List<Card>> list, SceneObject emptyTip)
     {
-        emptyTip.SetActive(list.Count == 0);
-        if (list.Count > 0)
-            new CellGrid(parent, Columns, RowsShown, CellSize, CellSize, MakeCell).Show(list.Count);
+        emptyTip.SetActive(list().Count == 0);
+        if (list().Count > 0)
+            cells ??= new(area, Columns, RowsShown, CellSize, CellSize, MakeCell);
+        cells?.Redraw(list().Count);
+        return cells;
 
         SceneObject MakeCell(SceneObject row, int index)
         {
-            var slot = JxUICharacterBaseSlot.Create(list[index], row);
+            var card = list()[index];
+            var slot = JxUICharacterBaseSlot.Create(card, row);
             slot.HideNameLabel(true);
-            slot.HideLvLabel(list[index].id == 0);
+            slot.HideLvLabel(card.id == 0);
             slot.Object.LocalScale = new(IconScale, IconScale, 1);
             return slot.Object;
         }
@@ -86,7 +91,7 @@ public class JxShowCardPanel : Component
             SortCardList(species.Select(id => new Card { cardId = id })),
             SortCardList(usable)
         );
-        CreateCardCycleList(m_RecommondCards, m_Recommand, m_recommendTips);
-        CreateCardCycleList(m_CanUseCards, m_CanUse, m_CanUseTips);
+        _recommended = Fill(_recommended, m_Recommand, () => m_RecommondCards, m_recommendTips);
+        _usable = Fill(_usable, m_CanUse, () => m_CanUseCards, m_CanUseTips);
     }
 }

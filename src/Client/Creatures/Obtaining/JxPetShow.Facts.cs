@@ -80,13 +80,20 @@ public partial class JxPetShow
             m_curPetObj.LocalScale =
                 Vector3.One * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scaleGashaponShop);
         }
-        m_lv.Text = $"Lv.{card.level}";
-        JxCharacterDataMgr.SetNameByPetRank(card, m_name);
+        this.DrawFromStores(ShowState);
         if (card.gender != 0)
             m_sex.SpriteName = card.gender == 1 ? "male" : "female";
         JxUICharacterTeamShow_Info.ElementController.Fill(m_elementGrid, m_elementTags, card.cardId);
         CentreHeading();
-        SetGeTiData(card, species);
+    }
+
+    /// <summary>What may change about a creature of the player's own.</summary>
+    private void ShowState()
+    {
+        m_lv.Text = $"Lv.{m_cardInfo.level}";
+        JxCharacterDataMgr.SetNameByPetRank(m_cardInfo, m_name);
+        if (JxCharacterDataMgr.SpeciesOf(m_cardInfo) is { } species)
+            SetGeTiData(m_cardInfo, species);
     }
 
     /// <summary>The line under the name has room for three digits and a second element, and most creatures have neither.</summary>

@@ -12,7 +12,10 @@ public abstract class FacilityPage : JxUIResearchBase
     protected static JxPropertyInfo Table => Hub.m_JxPropertyInfo;
     protected abstract Callback<RspMsgCntx> ReplyHandler { get; }
 
-    protected abstract IEnumerator ElfCenterRuning();
+    protected virtual IEnumerator ElfCenterRuning()
+    {
+        yield break;
+    }
 
     protected void RestartRoutine()
     {

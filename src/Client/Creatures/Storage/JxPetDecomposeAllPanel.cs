@@ -58,19 +58,42 @@ public class JxPetDecomposeAllPanel : ListeningPopup
     {
         var input = (WP_PropertyDecomposeAllData)data;
         ClickBack = input.RefrshList;
-        m_AllPetInfoList =
-        [
-            .. JxCharacterDataMgr
-                .SortCardListBySortType(SortType, [.. input.AllCards], false)
-                .Select(DecompoundPetInfo.Of)
-                .OfType<DecompoundPetInfo>(),
-        ];
+        m_AllPetInfoList = Describe(input.AllCards);
         m_CurrentSelectPetInfo = [.. input.cards.SelectMany(card => m_AllPetInfoList.Where(pet => pet.id == card.id))];
         _pets = new CellGrid(PetGrid, columns: 7, rows: 2, cellWidth: 104, cellHeight: 102, CreateCell);
         PopupListButton.Items = [.. FilterKeys.Select(Localization.Get)];
         PopupListButton.Label?.Text = Localization.Get("ROSTER_CHOOSE_BY_RARITY");
         PopupListButton.Changed = _ => ChooseByRarity((ShowType)PopupListButton.Index);
         _pets.Show(m_AllPetInfoList.Count);
+        this.DrawFromStores(Refresh);
+    }
+
+    /// <summary>The creatures outside the team that nothing holds.</summary>
+    public static List<Card> FindReleasable() =>
+        JxCharacterDataMgr
+            .SharedInstance.GetPbCharacterList()
+            .FindAll(card =>
+                !JxTeamsData.SharedInstance.IsInPveFormation(card.id)
+                && CreatureDuties.IsFree(card, CreatureUse.Release)
+            );
+
+    private static List<DecompoundPetInfo> Describe(List<Card> cards) =>
+        [
+            .. JxCharacterDataMgr
+                .SortCardListBySortType(SortType, [.. cards], false)
+                .Select(DecompoundPetInfo.Of)
+                .OfType<DecompoundPetInfo>(),
+        ];
+
+    /// <summary>The ticks stay with their creatures.</summary>
+    private void Refresh()
+    {
+        m_AllPetInfoList = Describe(FindReleasable());
+        m_CurrentSelectPetInfo =
+        [
+            .. m_CurrentSelectPetInfo.SelectMany(chosen => m_AllPetInfoList.Where(pet => pet.id == chosen.id)),
+        ];
+        _pets.Redraw(m_AllPetInfoList.Count);
         ShowMaterials();
     }
 

@@ -183,7 +183,7 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             new WP_PropertyDecomposeAllData
             {
                 cards = [.. m_DequeueChooseList],
-                AllCards = m_cardItemInfoList.FindAll(card => CreatureDuties.IsFree(card, CreatureUse.Release)),
+                AllCards = JxPetDecomposeAllPanel.FindReleasable(),
                 RefrshList = RefreshReleaseList,
             }
         );

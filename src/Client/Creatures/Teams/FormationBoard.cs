@@ -73,7 +73,7 @@ public class FormationBoard : Component
             place.Child("GetBtn").OnClick(() => OnClickGetFruitBtn(m_TeamArray[index]));
         }
         _list ??= new CellGrid(m_listArea, columns: 6, rows: 3, cellWidth: 130, cellHeight: 106, CreateCell);
-        Redraw();
+        this.DrawFromStores(Refresh);
     }
 
     public int GetUpTeamTotal() => m_TeamArray.Count(card => card != null);
@@ -84,12 +84,6 @@ public class FormationBoard : Component
         SetCanUpTreamCard(Offer());
         Changed?.Invoke();
     }
-
-    protected override void OnEnable() =>
-        Messenger.AddListener<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, OnCreatureChanged);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, OnCreatureChanged);
 
     private static Card? Owned(Card? card) => JxCharacterDataMgr.SharedInstance.GetPbCard(card?.id ?? 0);
 
@@ -108,7 +102,14 @@ public class FormationBoard : Component
             JxCharacterDataMgr.UpdateCharacterHpSlider(bar, card);
     }
 
-    private void OnCreatureChanged(Card card) => DrawPlaces();
+    /// <summary>Whoever has been placed stays there for as long as the player has them.</summary>
+    private void Refresh()
+    {
+        var offered = Offer();
+        foreach (var (place, card) in m_TeamArray.Index().Where(member => member.Item != null).ToList())
+            m_TeamArray[place] = offered.Find(other => other.id == card!.id) ?? Owned(card);
+        Redraw();
+    }
 
     private int PlaceOf(Card card) => Array.FindIndex(m_TeamArray, member => member?.id == card.id);
 

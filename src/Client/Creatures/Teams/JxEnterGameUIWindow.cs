@@ -157,8 +157,7 @@ public class JxEnterGameUIWindow : JxUIWindow
 
     protected override void OnStart()
     {
-        var offered = SetPanelAndGetList();
-        m_board.Offer = () => IsMuseum ? UpdateBackCard(offered) : offered;
+        m_board.Offer = () => IsMuseum ? UpdateBackCard(SetPanelAndGetList()) : SetPanelAndGetList();
         m_board.Refusal = card =>
             CreatureDuties.WhyNot(card, Use)
             ?? (m_board.ShowsHealth && card.hp <= 0 ? Localization.Get("ACTIVITY_TITLE_307") : null);

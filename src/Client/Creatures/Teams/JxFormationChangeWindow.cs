@@ -12,14 +12,19 @@ public class JxFormationChangeWindow : Component
 
     private string TeamText => FormationText.Write(m_board.Placed.Select(card => card.id));
 
-    public static void CreateFormationChangeFairPvp(Callback<string>? callback) =>
-        _Create()
-            .InitData(
-                TeamType.E_TYPE_FAIT,
-                FormationBoard.AtFairLevel(JxTeamsData.SharedInstance.GetFairPvpTeamCardList()),
-                FormationBoard.AtFairLevel(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()),
-                callback
-            );
+    public static void CreateFormationChangeFairPvp(Callback<string>? callback)
+    {
+        var window = _Create();
+        window.InitData(
+            TeamType.E_TYPE_FAIT,
+            FormationBoard.AtFairLevel(JxTeamsData.SharedInstance.GetFairPvpTeamCardList()),
+            Offer(),
+            callback
+        );
+        window.m_board.Offer = Offer;
+
+        static List<Card> Offer() => FormationBoard.AtFairLevel(JxCharacterDataMgr.SharedInstance.GetPbCharacterList());
+    }
 
     public static JxFormationChangeWindow _Create() =>
         ResourceMgr.CreateUiPrefab<JxFormationChangeWindow>("FormationChange_UI_Root");

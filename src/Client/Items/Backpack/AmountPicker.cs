@@ -11,6 +11,8 @@ public class AmountPicker : Component
     /// <summary>The slider is being moved from code, and its echo must not round the amount.</summary>
     private bool m_isSetting;
 
+    private int _heldWhenSet;
+
     public int Amount { get; private set; } = 1;
 
     /// <summary>The size of the stack, asked anew at each change.</summary>
@@ -20,7 +22,7 @@ public class AmountPicker : Component
 
     public void Set(int amount)
     {
-        var held = Held();
+        var held = _heldWhenSet = Held();
         Amount = Math.Min(Math.Max(amount, 1), held);
         m_label.Text = $"{Amount}/{held}";
         m_isSetting = true;
@@ -41,6 +43,14 @@ public class AmountPicker : Component
     {
         if (!m_isSetting && m_Control is not null)
             Set((int)(m_Control.Value * Held()));
+    }
+
+    protected override void OnCreate() => this.DrawFromStores(FollowStack);
+
+    private void FollowStack()
+    {
+        if (Held() != _heldWhenSet)
+            Set(Amount);
     }
 
     private void Step(bool isDown, int by)

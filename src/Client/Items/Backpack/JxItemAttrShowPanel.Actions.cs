@@ -155,9 +155,9 @@ public partial class JxItemAttrShowPanel
     private static void DelayUpdateFormation() =>
         Messenger.Broadcast(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION);
 
-    /// <summary>Whether the item whose creature is being chosen has been spent. Other updates may come meanwhile.</summary>
+    /// <summary>Whether the player has used the item whose creature is being chosen. Other updates may come meanwhile.</summary>
     private static bool IsUseOfChosen(RspMsgCntx msg) =>
-        msg.Ok
+        msg is { Ok: true, Cause: not null }
         && JxUIBackUseItemWindow.GetInstance()?.GetCurrLocalInfo() is { } used
         && msg.Read<UpdataItemMsgSC>().itemList.Exists(change => change.itemId == used.m_id && change.itemCount < 0);
 

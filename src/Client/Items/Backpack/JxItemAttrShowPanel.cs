@@ -96,8 +96,10 @@ public partial class JxItemAttrShowPanel : Component
         SetBtnsCallback();
         PanelTweenAlpha.DestroyTweenAlpha(m_uiPanelCS.Object);
         m_uiPanelCS.Alpha = 1;
+        bool isOther = Item?.m_id != slot.m_itemData?.m_localItem.m_id;
         m_currShowSlot.ReCreate(slot.m_itemData);
-        SelectTap1Click();
+        if (isOther)
+            SelectTap1Click();
         m_emptyTip.SetActive(Item == null);
         SelectTap2.Object.SetActive(
             Item is { } shown && !Store.CheckIfCARDUse(shown.m_type) && !JxAppManager.IsApCheck()

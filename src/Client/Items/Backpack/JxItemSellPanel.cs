@@ -30,15 +30,17 @@ public class JxItemSellPanel : ListeningPopup
     public AmountPicker m_picker = null!;
 
     private JxLocalItemInfo m_item = new();
-    private int m_totalAmount;
+
+    private int m_totalAmount => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_item.m_id);
 
     public override void SetData(WindowPopupModeBase data)
     {
         var stack = ((WP_PackageSellPanelData)data).m_CurrentSlot.m_itemData ?? new();
-        (m_item, m_totalAmount) = (stack.m_localItem, stack.m_pbItem.itemCount);
+        m_item = stack.m_localItem;
         m_currSlot.ReCreate(stack);
         m_itemNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(m_item);
-        (m_unitPriceLabel.Text, m_itemAmountLabel.Text) = ($"{m_item.m_sellPrice}", $"{m_totalAmount}");
+        m_unitPriceLabel.Text = $"{m_item.m_sellPrice}";
+        this.DrawFromStores(() => m_itemAmountLabel.Text = $"{m_totalAmount}");
         (m_picker.Held, m_picker.Changed) = (() => m_totalAmount, UpdatePriceLabel);
         m_picker.Set(1);
     }

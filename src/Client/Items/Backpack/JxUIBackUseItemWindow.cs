@@ -17,6 +17,7 @@ public class JxUIBackUseItemWindow : Component
     [Bound]
     public JxUseItemShowPetSkillPanel m_showPetSkillPanel = null!;
 
+    private readonly List<JxBackCardUseItem> _rows = [];
     private int m_currExpendItemId;
 
     public static JxUIBackUseItemWindow? GetInstance() => m_self;
@@ -31,14 +32,7 @@ public class JxUIBackUseItemWindow : Component
     public void Show(int itemId)
     {
         m_currExpendItemId = itemId;
-        foreach (var (_, serId) in JxTeamsData.SharedInstance.GetPveTeamInfo().m_heroList.OrderBy(place => place.Key))
-        {
-            if (serId <= 0 || JxCharacterDataMgr.SharedInstance.GetPbCharacter(serId) is not { } card)
-                continue;
-            var row = m_cardItem.ShowCopy(m_cardNode.Object);
-            row.Show(card, itemId);
-        }
-        m_cardNode.Arrange();
+        this.DrawFromStores(ShowTeam);
     }
 
     protected override void OnCreate() => m_self = this;
@@ -47,5 +41,20 @@ public class JxUIBackUseItemWindow : Component
     {
         if (m_self == this)
             m_self = null;
+    }
+
+    private void ShowTeam()
+    {
+        _rows.ForEach(row => row.Object.Destroy());
+        _rows.Clear();
+        foreach (var (_, serId) in JxTeamsData.SharedInstance.GetPveTeamInfo().m_heroList.OrderBy(place => place.Key))
+        {
+            if (serId <= 0 || JxCharacterDataMgr.SharedInstance.GetPbCharacter(serId) is not { } card)
+                continue;
+            var row = m_cardItem.ShowCopy(m_cardNode.Object);
+            row.Show(card, m_currExpendItemId);
+            _rows.Add(row);
+        }
+        m_cardNode.Arrange();
     }
 }

@@ -48,7 +48,7 @@ public class JxDrillPlayPanel : JxUIWindow
             Object.Child("BadgeHeadTitlePanel")
         );
         Messenger.AddListener<bool>(JxMacro.E_Update_Drill_MountRedPoint, SetMountBtnRed);
-        Messenger.AddListener(JxMacro.E_Update_Drill_RuleSkinRedPoint, SetRuleBtnRed);
+        this.DrawFromStores(SetRuleBtnRed);
     }
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
@@ -61,7 +61,6 @@ public class JxDrillPlayPanel : JxUIWindow
     {
         m_RulePanel.F_Clear();
         Messenger.RemoveListener<bool>(JxMacro.E_Update_Drill_MountRedPoint, SetMountBtnRed);
-        Messenger.RemoveListener(JxMacro.E_Update_Drill_RuleSkinRedPoint, SetRuleBtnRed);
     }
 
     private void OnClickClose()
@@ -102,5 +101,8 @@ public class JxDrillPlayPanel : JxUIWindow
     {
         if (msg.msgType == ProtocolId.E_MOUNT_1440 && msg.Accept(out MountListSC mounts))
             MountWindow.F_UpdateDataAndNotityUnlock(mounts);
+        // The server says which outfits the player can unlock by now.
+        else if (msg.msgType == ProtocolId.E_UPDATE_BACKPACK_7002)
+            HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
     }
 }

@@ -77,12 +77,9 @@ public class JxItemShortcutShowWindow : Component
         }
         Present(m_showPanelTrans, x, y);
         m_slotCS.Create(id);
-        var owned =
-            item.Kind == ItemType.E_CARD
-                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
-                : store.GetBackpackItemAmount(id);
         (m_itemNameLabel.Text, m_itemDescLabel.Text) = (JxItemDataMgr.GetItemNameByQuality(item), item.m_desc);
-        (m_keepAmountLabel.Text, m_itemPriceLabel.Text) = ($"{owned}", $"{item.m_sellPrice}");
+        m_itemPriceLabel.Text = $"{item.m_sellPrice}";
+        this.DrawFromStores(ShowOwned);
         m_itemRqrLvLabel.Text = item.m_requireLv == 0 ? "" : Localization.Format("REQUIRE_LV_1", item.m_requireLv);
         JxUtils.ActiveGameObjects([m_amountSet, m_priceSet], !store.IsCurrency(item));
     }
@@ -100,6 +97,17 @@ public class JxItemShortcutShowWindow : Component
     protected override void OnCreate() => Object.KeepAcrossScenes();
 
     protected override void OnDestroy() => m_self = null;
+
+    private void ShowOwned()
+    {
+        if (m_slotCS.m_itemData is not { m_localItem: var item })
+            return;
+        var owned =
+            item.Kind == ItemType.E_CARD
+                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
+                : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
+        m_keepAmountLabel.Text = $"{owned}";
+    }
 
     private void Present(SceneObject card, float x, float y)
     {

@@ -30,6 +30,9 @@ public class JxBelongItem : JxUIItemBaseSlot
 
     public static void SetNullSelect() => (CurSelectItem, SelectIndex) = (null, NoSelection);
 
+    /// <summary>The entry that is selected stands elsewhere in the list that is drawn next.</summary>
+    public static void ChooseAt(int index) => SelectIndex = index;
+
     public ItemMsg? GetCurMsgData() => m_resolveData;
 
     public IntersifyData? GetCurIntersifyData() => m_intersifyData;

@@ -51,13 +51,18 @@ public class JxBelongSeleBtn : Component, IClickHandler
         return entry;
     }
 
-    /// <summary>Reads the list anew and has the tab shown.</summary>
-    public void UpdateByChangePage()
+    public void ReadList()
     {
         if (Type == BelongItemType.E_RESOLVE_TYPE)
             ResolveInit([.. JxItemDataMgr.SharedInstance.GetItemByType(ItemType.E_BATTLE_EQUIPMENT)]);
         else if (Type == BelongItemType.E_INTENSIFY_TYPE)
             IntensifyInit(JxCharacterDataMgr.SharedInstance.GetAllEquipment());
+    }
+
+    /// <summary>Reads the list anew and has the tab shown.</summary>
+    public void UpdateByChangePage()
+    {
+        ReadList();
         Messenger.Broadcast(JxMacro.E_BELONGING_SELECT, Type);
     }
 

@@ -9,8 +9,6 @@ public class JxBelongWin : JxUIResearchBase
     private const int CellWidth = 108;
     private const int CellHeight = 100;
 
-    /// <summary>Lets the stores take in the updates that follow a reply.</summary>
-    private const float SettleDelay = 0.1f;
     private const float EffectSeconds = 0.5f;
 
     [Bound]
@@ -69,6 +67,7 @@ public class JxBelongWin : JxUIResearchBase
             .Add<BelongItemType>(JxMacro.E_BELONGING_SELECT, SelectBelongAction)
             .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, ShowCurSelectItem);
         CallLater(ShowTab, 0);
+        this.DrawFromStores(Refresh);
     }
 
     /// <summary>Items may have come, gone or changed hands while the page was hidden.</summary>
@@ -124,30 +123,38 @@ public class JxBelongWin : JxUIResearchBase
         return cell.Object;
     }
 
-    private void RefreshIntensify()
+    /// <summary>What is chosen stays chosen, until it is used up or held by nobody.</summary>
+    private void Refresh()
     {
-        if (
-            IntensifyPanel.GetData()?.BelongPet.id is not { } id
-            || JxCharacterDataMgr.SharedInstance.GetCharacterEquipData(id) is not { } held
-            || IntensifyBtn.UpdateIntensifyData(id, held) is not { } entry
-        )
+        if (JxBelongSeleBtn.CurSelectItem is not { } tab)
             return;
-        m_endlessView.Redraw(Tab.Count);
-        IntensifyPanel.Init(entry);
-    }
+        tab.ReadList();
+        if (m_isStartSelect)
+        {
+            // The list was empty.
+            if (tab.Count > 0)
+                SelectBelongAction(tab.Type);
+            return;
+        }
+        if (tab == ResolveBtn && ResolvePanel.GetData() is { } stack)
+            Choose(tab.ResolveList, entry => entry.itemId == stack.itemId, ResolvePanel.Init);
+        else if (tab == IntensifyBtn && IntensifyPanel.GetData() is { } worn)
+            Choose(tab.IntensifyList, entry => entry.BelongPet.id == worn.BelongPet.id, IntensifyPanel.Init);
+        else if (tab == CompoundBtn)
+            CompoundPanel.Refresh();
+        m_endlessView.Redraw(tab.Count);
 
-    /// <summary>A stack that is used up takes the selection with it.</summary>
-    private void RefreshResolve()
-    {
-        if (ResolvePanel.GetData() is not { } shown)
-            return;
-        var left = Store.StackOrEmpty(shown.itemId);
-        ResolveBtn.UpdataResolveData(left, isDelete: left.itemCount == 0);
-        if (left.itemCount == 0)
-            ClearSelection();
-        else
-            ResolvePanel.Init(left);
-        m_endlessView.Show(Tab.Count, m_endlessView.TopLine * Columns);
+        void Choose<T>(List<T> list, Predicate<T> isChosen, Action<T> show)
+        {
+            int index = list.FindIndex(isChosen);
+            if (index < 0)
+            {
+                ClearSelection();
+                return;
+            }
+            JxBelongItem.ChooseAt(index);
+            show(list[index]);
+        }
     }
 
     private void NetworkProc(RspMsgCntx msg)
@@ -162,10 +169,9 @@ public class JxBelongWin : JxUIResearchBase
                 Flash(EquipStrengEff);
                 JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_STRENGTHEN);
                 JxPopupWindow.ShowText("BE_INTENSIFY_SUCCESS");
-                CallLater(RefreshIntensify, SettleDelay);
                 break;
             case ProtocolId.E_BELONGING_RESOLVE_251119 when msg.Accept():
-                CallLater(RefreshResolve, SettleDelay);
+                ResolvePanel.m_count.Set(1);
                 break;
         }
     }

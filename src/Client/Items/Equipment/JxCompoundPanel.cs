@@ -30,6 +30,13 @@ public class JxCompoundPanel : Component
         MatSlots.ShowPrice(Obj, data.m_matItemList.Select(need => (need.m_id, need.m_amount)));
     }
 
+    /// <summary>The materials may have changed.</summary>
+    public void Refresh()
+    {
+        if (m_data.m_synthesisId != 0)
+            Init(m_data);
+    }
+
     private void CompoundBtnClick() =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BELONGING_COMPOUND_251120,

@@ -34,6 +34,7 @@ public class JxResolvePanel : Component
 
     public ItemMsg? GetData() => m_data;
 
+    /// <summary>The chosen number stays for as long as the item does.</summary>
     public void Init(ItemMsg msg)
     {
         if (JxItemDataMgr.SharedInstance.GetEquipmentEffect(msg.itemId) is not { } effect)
@@ -41,6 +42,7 @@ public class JxResolvePanel : Component
             SetNullTip();
             return;
         }
+        int count = m_data?.itemId == msg.itemId ? m_curNum : 1;
         m_data = msg;
         Reset();
         m_icon.CreateForIntensify(msg.itemId);
@@ -54,7 +56,7 @@ public class JxResolvePanel : Component
         ResolveGrid.Arrange();
         m_count.Most = Math.Max(msg.itemCount, 1);
         m_count.Changed = ShowAmounts;
-        m_count.Set(1);
+        m_count.Set(count);
     }
 
     public void Reset()

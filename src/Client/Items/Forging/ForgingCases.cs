@@ -9,10 +9,17 @@ internal static class ForgingCases
         switch (msg.msgType)
         {
             case ProtocolId.E_MATERIALCOMPOUND_DEBLOCKING_260002 when msg.Accept(out FormulaUnlockCS formulas):
-                WindowPopupBase.F_Create<JxFormulaDeblockingPanel>(
-                    new WP_FormulaDeblockingData { itemIds = formulas.id }
-                );
+                // Whoever has just forged the material is told at once.
+                if (msg.Cause == null)
+                    Attention.WhenFree(Tell);
+                else
+                    Attention.AfterBattle(Tell);
                 break;
+
+                void Tell() =>
+                    WindowPopupBase.F_Create<JxFormulaDeblockingPanel>(
+                        new WP_FormulaDeblockingData { itemIds = formulas.id }
+                    );
         }
     }
 }

@@ -75,6 +75,7 @@ public partial class JxEquipmentCompoundPanel : Component
     {
         var panel = ResourceMgr.CreateUiPrefab<JxEquipmentCompoundPanel>("EquipmentCompoundWindow_UIRoot", parent);
         panel.ShowAt(0, slot.GetItemSerId());
+        panel.DrawFromStores(panel.ShowCounts);
         return panel;
     }
 
@@ -93,8 +94,7 @@ public partial class JxEquipmentCompoundPanel : Component
             .WhileEnabled.AddReplies(NetworkProc)
             .Add<JxUIItemBaseSlot>(JxMacro.CST_NEED_COMPOUND_EQUIPMENTCLICK, slot =>
                 ShowAt(m_compoundEquipmentList.Count, slot.GetItemSerId())
-            )
-            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, ShowCounts);
+            );
 
     protected override void OnDestroy()
     {

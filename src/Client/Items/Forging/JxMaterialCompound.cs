@@ -23,7 +23,8 @@ public class JxMaterialCompound : JxUIResearchBase
     private List<int> m_PBcompoundItemInfo = [];
     private List<CompoundItemInfo> m_AllEquipItemInfo = [];
 
-    /// <summary>What is left after the search or the filter.</summary>
+    /// <summary>The search or the filter, and what it leaves.</summary>
+    private Predicate<CompoundItemInfo> _isListed = _ => true;
     private List<CompoundItemInfo> m_CurrentEquipItemInfo = [];
     private CellGrid? _cells;
 
@@ -49,24 +50,29 @@ public class JxMaterialCompound : JxUIResearchBase
     /// <summary>Formulas may have been found while the page was hidden, so it asks each time.</summary>
     protected override void OnEnable()
     {
-        this.WhileEnabled.AddReplies(NetworkProc).Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, RefreshStates);
+        this.WhileEnabled.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000);
     }
 
-    private static CompoundItemInfo Describe(JxLocalItemInfo item, bool isKnown) =>
+    protected override void OnCreate() =>
+        m_AllEquipItemInfo = [
+            .. Store
+                .GetLocalCompositonList()
+                .Select(formula => Store.GetLocalItemInfo(formula.itemId))
+                .OfType<JxLocalItemInfo>()
+                .OrderBy(item => item.m_qulity)
+                .Select(Describe),
+        ];
+
+    private static CompoundItemInfo Describe(JxLocalItemInfo item) =>
         new()
         {
             itemId = item.m_id,
             localItemInfo = item,
             elementType = item.m_equipEffectInfo?.m_elementType ?? [],
             abilityType = item.m_equipEffectInfo?.m_abilityIncTypes ?? [],
-            m_CompoundState = isKnown ? StateOfKnown(item.m_id) : CompoundItemInfo.CompoundState.Lock,
+            m_CompoundState = CompoundItemInfo.CompoundState.Lock,
         };
-
-    private static CompoundItemInfo.CompoundState StateOfKnown(int itemId) =>
-        CanCompound(itemId, false)
-            ? CompoundItemInfo.CompoundState.CanComponund
-            : CompoundItemInfo.CompoundState.UnLock;
 
     private void NetworkProc(RspMsgCntx msg)
     {
@@ -74,16 +80,7 @@ public class JxMaterialCompound : JxUIResearchBase
         {
             case ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000 when msg.Accept(out FormulaListInfoSC known):
                 m_PBcompoundItemInfo = known.infos.ConvertAll(formula => formula.id);
-                m_AllEquipItemInfo =
-                [
-                    .. Store
-                        .GetLocalCompositonList()
-                        .Select(formula => Store.GetLocalItemInfo(formula.itemId))
-                        .OfType<JxLocalItemInfo>()
-                        .OrderBy(item => item.m_qulity)
-                        .Select(item => Describe(item, m_PBcompoundItemInfo.Contains(item.m_id))),
-                ];
-                Search();
+                this.DrawFromStores(Draw);
                 break;
             case ProtocolId.E_MATERIALCOMPOUND_260001 when msg.Accept(out FormulaComposeSC made):
                 WindowPopupBase.F_Create<JxGainItemWindow>(new WP_jxGainItemWindowData { ItemId = made.id });
@@ -94,23 +91,24 @@ public class JxMaterialCompound : JxUIResearchBase
         }
     }
 
-    private void RefreshStates()
+    private void Draw()
     {
-        foreach (
-            var formula in m_AllEquipItemInfo.Where(formula =>
-                formula.m_CompoundState != CompoundItemInfo.CompoundState.Lock
-            )
-        )
-            formula.m_CompoundState = StateOfKnown(formula.itemId);
-        _cells?.Redraw(m_CurrentEquipItemInfo.Count);
+        foreach (var formula in m_AllEquipItemInfo)
+            formula.m_CompoundState =
+                !m_PBcompoundItemInfo.Contains(formula.itemId) ? CompoundItemInfo.CompoundState.Lock
+                : CanCompound(formula.itemId, false) ? CompoundItemInfo.CompoundState.CanComponund
+                : CompoundItemInfo.CompoundState.UnLock;
+        m_CurrentEquipItemInfo = m_AllEquipItemInfo.FindAll(_isListed);
+        m_nullTips.SetActive(m_CurrentEquipItemInfo.Count == 0);
+        _cells ??= new(m_listArea, Columns, Rows, CellSize, CellSize, CreateCell);
+        _cells.Redraw(m_CurrentEquipItemInfo.Count);
     }
 
     private void MaterialItemCycleList(Predicate<CompoundItemInfo> isListed)
     {
-        m_CurrentEquipItemInfo = m_AllEquipItemInfo.FindAll(isListed);
-        m_nullTips.SetActive(m_CurrentEquipItemInfo.Count == 0);
-        _cells ??= new(m_listArea, Columns, Rows, CellSize, CellSize, CreateCell);
-        _cells.Show(m_CurrentEquipItemInfo.Count);
+        _isListed = isListed;
+        Draw();
+        _cells?.Show(m_CurrentEquipItemInfo.Count);
     }
 
     private SceneObject CreateCell(SceneObject row, int index)

@@ -111,7 +111,8 @@ public class RulePanel
             m_allItem.Add(item);
         }
         m_allItem.FirstOrDefault()?.GetSelf().LocalScale = new(ShownScale);
-        m_Grid.DrawFromStores(HandleCurModel);
+        // A grid switches itself off, and would be taken for hidden.
+        Part("PlayerName").Require<Label>().DrawFromStores(HandleCurModel);
     }
 
     private void Slide(int by)

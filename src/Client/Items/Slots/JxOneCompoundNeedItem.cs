@@ -7,6 +7,7 @@ public class JxOneCompoundNeedItem : JxUIItemBaseSlot
     public Label ItemNum = null!;
     public int mItemId;
     public Callback<int>? OnClickBack;
+    private int _needed;
 
     public static JxOneCompoundNeedItem Create(SceneObject parentTranf) =>
         ResourceMgr.CreateUiPrefab<JxOneCompoundNeedItem>("JxOneCompoundNeedItem", parentTranf);
@@ -19,7 +20,7 @@ public class JxOneCompoundNeedItem : JxUIItemBaseSlot
 
     public void Refresh(int itemId, int itemNum)
     {
-        mItemId = itemId;
+        (mItemId, _needed) = (itemId, itemNum);
         if (itemId < 1)
         {
             ItemNum.Text = "";
@@ -31,6 +32,12 @@ public class JxOneCompoundNeedItem : JxUIItemBaseSlot
         HideAmountLabel(true);
         ItemNum.Text =
             stack.itemCount < itemNum ? $"[FF0000]{stack.itemCount}[-]/{itemNum}" : $"{stack.itemCount}/{itemNum}";
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        this.WhileAlive.Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, () => Refresh(mItemId, _needed));
     }
 
     protected override void ClickHandler()

@@ -23,6 +23,10 @@ public class JxUIItemIconSet : Component
     [Bound]
     public SceneObject m_exchangeIcon = null!;
 
+    /// <summary>The item whose held amount is shown; 0 for any other amount.</summary>
+    private int _heldItemId;
+    private string _shownAmount = "";
+
     /// <summary>A count, shortened from the unit that the language gives.</summary>
     public static string AmountText(int count)
     {
@@ -47,7 +51,8 @@ public class JxUIItemIconSet : Component
             );
         if (info.Kind == ItemType.E_RUNE)
             m_iconSprite.Object.LocalScale = new(RuneScale);
-        m_amountLabel.Text = AmountText(item.m_pbItem.itemCount);
+        m_amountLabel.Text = _shownAmount = AmountText(item.m_pbItem.itemCount);
+        _heldItemId = JxItemDataMgr.SharedInstance.GetPbItemInfo(info.m_id) == item.m_pbItem ? info.m_id : 0;
         if (info.m_isPiece)
             ShowFlag("plan_piece_flag");
         m_exchangeIcon.SetActive(info.Kind == ItemType.E_EXCHANGE_TYPE);
@@ -67,6 +72,17 @@ public class JxUIItemIconSet : Component
     public void SetIconGray() => m_iconSprite.Grey = m_itemFlagSprite.Grey = m_bgSprite.Grey = true;
 
     public void FindSpriteSetGray(string childName) => Object.Find<Sprite>(childName)?.Grey = true;
+
+    protected override void OnCreate() => this.WhileAlive.Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, ShowHeldAmount);
+
+    /// <summary>Keeps the amount of a stack in the bag true, unless something else has been written in its place.</summary>
+    private void ShowHeldAmount()
+    {
+        if (_heldItemId != 0 && m_amountLabel.Text == _shownAmount)
+            m_amountLabel.Text = _shownAmount = AmountText(
+                JxItemDataMgr.SharedInstance.GetBackpackItemAmount(_heldItemId)
+            );
+    }
 
     private void ShowCreature(JxLocalItemInfo info)
     {

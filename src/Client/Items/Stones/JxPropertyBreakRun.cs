@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Fernreach.Client.Items.Stones;
 
 /// <summary>Breaks the player's trait stones into shards.</summary>
@@ -26,7 +24,7 @@ public class JxPropertyBreakRun : StonePage
     protected override string PopUpName => JxGlobalConst.UI_NAEM_PROPERTYBREAK;
     protected override Callback<RspMsgCntx> ReplyHandler => OnPropertyBreakResp;
 
-    protected override void OnStart() => SetLocalUIData();
+    protected override void OnStart() => this.DrawFromStores(SetLocalUIData);
 
     protected override void SetLeftUI(int stoneId)
     {
@@ -35,13 +33,6 @@ public class JxPropertyBreakRun : StonePage
         (m_OneNum, m_MaxNum) = (Table.TraitOfStone(stoneId)?.m_decomposeNumber ?? 0, Hub.GetPbItemNum(stoneId));
         m_yieldLabel.Text = Localization.Format("ACTIVITY_TITLE_545", m_OneNum);
         m_shardsLabel.Text = Localization.Format("ACTIVITY_TITLE_546", Hub.GetUniversalNum());
-    }
-
-    protected override IEnumerator ElfCenterRuning()
-    {
-        yield return Wait.Seconds(SettleTime);
-        OnClickStoneCloseBtn();
-        SetLocalUIData();
     }
 
     private void SetLocalUIData()
@@ -56,8 +47,16 @@ public class JxPropertyBreakRun : StonePage
         if (first == 0)
             SetClearLeftUI();
         else
-            SetLeftUI(Hub.m_PropertyFen && owned.Contains(Hub.m_GetWindItem.itemId) ? Hub.m_GetWindItem.itemId : first);
+            SetLeftUI(
+                Hub.m_PropertyFen && owned.Contains(Hub.m_GetWindItem.itemId) ? Hub.m_GetWindItem.itemId
+                : owned.Contains(m_NowSelectId) ? m_NowSelectId
+                : first
+            );
         Hub.m_PropertyFen = false;
+        if (_countPopup.OrNull() is not { } popup)
+            return;
+        popup.Child<Label>("Body/Show/Tip2").Text = m_ownedLabel.Text;
+        SetCount(m_NowNum);
     }
 
     private void SetClearLeftUI()
@@ -120,6 +119,6 @@ public class JxPropertyBreakRun : StonePage
     private void OnPropertyBreakResp(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_RECHARGE_PROPERTY_MSG_9507 && msg.Accept())
-            RestartRoutine();
+            OnClickStoneCloseBtn();
     }
 }

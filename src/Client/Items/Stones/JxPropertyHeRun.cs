@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Fernreach.Client.Items.Stones;
 
 /// <summary>The kinds of trait stone: attack, special and defence.</summary>
@@ -50,17 +48,11 @@ public class JxPropertyHeRun : StonePage
     protected override string PopUpName => JxGlobalConst.UI_NAEM_PROPERTYHE;
     protected override Callback<RspMsgCntx> ReplyHandler => OnPropertyHeResp;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        if (m_HeId != 0)
-            ShowCounts();
-    }
-
     protected override void OnStart()
     {
         SetWanNengUI();
         SetLocalUIData(0);
+        this.DrawFromStores(ShowCounts);
     }
 
     protected override void SetLeftUI(int stoneId)
@@ -73,12 +65,6 @@ public class JxPropertyHeRun : StonePage
         m_secondIcon.Create(stoneId);
         ShowCounts();
         ClearLeftUI();
-    }
-
-    protected override IEnumerator ElfCenterRuning()
-    {
-        yield return Wait.Seconds(SettleTime);
-        ShowCounts();
     }
 
     private void SetWanNengUI() => m_shardIcon.Create(Hub.GetUniversalId());
@@ -183,7 +169,7 @@ public class JxPropertyHeRun : StonePage
 
     private void OnPropertyHeResp(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_RECHARGE_PROPERTY_MSG_9508 && msg.Accept())
-            RestartRoutine();
+        if (msg.msgType == ProtocolId.E_RECHARGE_PROPERTY_MSG_9508)
+            msg.Accept();
     }
 }

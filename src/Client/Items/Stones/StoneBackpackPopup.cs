@@ -8,10 +8,13 @@ public class WP_StoneDecomposition : WindowPopupModeBase
 /// <summary>Lists the player's trait stones, to be broken into shards.</summary>
 public class StoneBackpackPopup : StoneListPopup
 {
+    private static List<ItemMsg> Stones => Store.GetItemByType(ItemType.E_CHARACTERISTIC_STONE);
+
     public override void SetData(WindowPopupModeBase data)
     {
         m_InfoControl.m_OnClick = OnClickDecomposition;
-        UpdateInterface();
+        this.DrawFromStores(() => SetBackPack(Stones));
+        LeaveWhenEmpty();
     }
 
     protected override void UpdateItemInfoPanel(ItemMsg? stone) => m_InfoControl.F_SetMode(stone, true, 0);
@@ -20,7 +23,7 @@ public class StoneBackpackPopup : StoneListPopup
     {
         // The new counts follow the reply.
         if (msg.msgType == ProtocolId.E_RECHARGE_PROPERTY_MSG_9507 && msg.Accept())
-            CallLater(UpdateInterface, 0);
+            CallLater(LeaveWhenEmpty, 0);
     }
 
     private static void OnClickDecomposition(ItemMsg stone) =>
@@ -34,13 +37,10 @@ public class StoneBackpackPopup : StoneListPopup
             new DecomposeFeatureCS { stoneItemId = stone.itemId, num = count }
         );
 
-    private void UpdateInterface()
+    private void LeaveWhenEmpty()
     {
-        if (Store.GetItemByType(ItemType.E_CHARACTERISTIC_STONE) is [_, ..] stones)
-        {
-            SetBackPack(stones);
+        if (Stones.Count > 0)
             return;
-        }
         JxPopupWindow.ShowText("CharacterStone_Null");
         F_Close();
     }

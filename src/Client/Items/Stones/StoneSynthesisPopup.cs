@@ -40,9 +40,8 @@ public class StoneSynthesisPopup : StoneListPopup
         m_Dic = GetTypeDic();
         m_BtnDic.ForEach(tab => tab.m_callBack = OnClickBtn);
         OnClickBtn((int)enAbilityStoneType.ABILITYSTONE_TYPE_JG);
+        this.DrawFromStores(ShowSelected);
     }
-
-    protected override void OnCreate() => this.WhileAlive.Add(JxMacro.NG_Character_Update, ShowSelected);
 
     protected override void UpdateItemInfoPanel(ItemMsg? stone) =>
         m_InfoControl.F_SetMode(
@@ -53,9 +52,8 @@ public class StoneSynthesisPopup : StoneListPopup
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        // The new counts follow the reply.
-        if (msg.msgType == ProtocolId.E_RECHARGE_PROPERTY_MSG_9508 && msg.Accept())
-            CallLater(ShowSelected, 0);
+        if (msg.msgType == ProtocolId.E_RECHARGE_PROPERTY_MSG_9508)
+            msg.Accept();
     }
 
     /// <summary>Most traits have no stone, and are left out.</summary>

@@ -35,24 +35,18 @@ public class UIDecompositionPopup : WindowPopupBase
         var inputs = (WP_StoneDecompositionPanel)data;
         m_OnClickDecomposition = inputs.v_OnClickDecomposition;
         m_SellNum.Changed = () => SetDecompositionGet(m_ItemMsg, m_SellNum.Count);
-        SetMode(inputs.v_ItemMsg);
+        m_ItemMsg = inputs.v_ItemMsg;
+        m_icon.ShowShopItemNum(m_ItemMsg, false);
+        m_Name.Text = JxItemDataMgr.SharedInstance.GetItemName(m_ItemMsg.itemId) ?? "";
+        this.DrawFromStores(ShowHeld);
     }
 
-    private void SetMode(ItemMsg item)
+    private void ShowHeld()
     {
-        m_ItemMsg = item;
-        m_icon.ShowShopItemNum(item, false);
-        (m_Name.Text, m_HaveTotal.Text) = (
-            JxItemDataMgr.SharedInstance.GetItemName(item.itemId) ?? "",
-            $"{item.itemCount}"
-        );
-        SetSellLabel(1, item.itemCount);
-    }
-
-    private void SetSellLabel(int sellNum, int total)
-    {
-        m_SellNum.Most = Math.Max(total, 1);
-        m_SellNum.Set(sellNum);
+        int held = JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_ItemMsg.itemId);
+        m_HaveTotal.Text = $"{held}";
+        m_SellNum.Most = Math.Max(held, 1);
+        m_SellNum.Set(m_SellNum.Count);
     }
 
     private void SetDecompositionGet(ItemMsg item, int sellNum) =>

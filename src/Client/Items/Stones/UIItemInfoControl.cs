@@ -61,10 +61,12 @@ public class UIItemInfoControl : Component
 
     public void F_SetMode(ItemMsg? stone, bool isDecomposition, int synthesisNum)
     {
+        bool isOther = stone?.itemId != m_ItemMsg.itemId;
         F_SetMode(stone);
         if (stone == null)
             return;
-        ShowItemPanel();
+        if (isOther)
+            ShowItemPanel();
         if (isDecomposition)
             ShowYield(stone);
         else
@@ -102,7 +104,11 @@ public class UIItemInfoControl : Component
         m_GetWayObj?.SetActive(true);
     }
 
-    private void OpenBackpack() => WindowPopupBase.F_Create<StoneBackpackPopup>(new WP_StoneDecomposition());
+    private void OpenBackpack()
+    {
+        ShowItemPanel();
+        WindowPopupBase.F_Create<StoneBackpackPopup>(new WP_StoneDecomposition());
+    }
 
     private void OnClickDecomposition()
     {

@@ -31,6 +31,15 @@ public class JxTitleItem : Component
             SetItemActivate();
     }
 
+    /// <summary>The description beside the list tells of the chosen title.</summary>
+    public void Update(TitleInfo? record, bool isWorn)
+    {
+        Init(m_data, record);
+        UseTheTitle(isWorn);
+        if (m_curJxTitleItem == this)
+            UpdateTitleState(isWorn);
+    }
+
     public void SetItemGray() => (Icon.Grey, m_nameLabel.Alpha) = (true, GreyAlpha);
 
     public void SetItemActivate() => (Icon.Grey, m_nameLabel.Alpha) = (false, 1);

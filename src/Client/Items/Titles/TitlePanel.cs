@@ -31,7 +31,8 @@ public class TitlePanel : Component
     public void SetDataByServer(TitleInfoSyncS sync)
     {
         m_titleInfoSyncS = sync;
-        Init();
+        foreach (var (id, item) in m_curItems)
+            item.Update(sync.titleInfo.Find(held => held.titleId == id), isWorn: id == sync.titleId);
     }
 
     public void ChangeUseTitle(ChooseTitleIdCS choice)
@@ -42,6 +43,7 @@ public class TitlePanel : Component
 
     protected override void OnStart()
     {
+        Init();
         ModelHang.ShowPerson(JxPlayer.sharedInstance.m_avatarName, ModelScale);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHARACTER_TITLE_INFO);
     }
@@ -50,7 +52,6 @@ public class TitlePanel : Component
     {
         Messenger.AddListener<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType);
         Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Init();
     }
 
     protected override void OnDisable()
@@ -94,5 +95,8 @@ public class TitlePanel : Component
             SetDataByServer(sync);
         else if (msg.msgType == ProtocolId.E_CHARACTER_TITLE_CHOOSETITLE && msg.Accept(out ChooseTitleIdCS choice))
             ChangeUseTitle(choice);
+        // What earns a badge may earn a title.
+        else if (msg.msgType == ProtocolId.E_GET_BADGE_INFO_2400)
+            HttpMgr.HttpCmdRequest(ProtocolId.E_CHARACTER_TITLE_INFO);
     }
 }
