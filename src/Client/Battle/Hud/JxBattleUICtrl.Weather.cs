@@ -6,7 +6,7 @@ namespace Fernreach.Client.Battle.Hud;
 public partial class JxBattleUICtrl
 {
     private const float DuelEyePitch = 8.6f,
-        DropToDuelEye = 14;
+        DropToDuelEye = 15;
 
     private static readonly Vector3 SkyOverEye = new(0.13f, 7.24f, 0.23f);
     private static readonly Vector3 WeatherAway = new(0, 660, 0);
