@@ -36,4 +36,10 @@ public sealed class JxTaskListPanel : Component
         Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
 
     private void OnHandleDescItem(TaskData task) => Object.SetActive(false);
+
+    private void OnClickClose()
+    {
+        JxTopDialog.SharedInstance?.CloseDialogWindow();
+        Object.SetActive(false);
+    }
 }

@@ -61,6 +61,26 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void A_talk_about_several_tasks_can_be_left_without_choosing_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() =>
+                JxTopDialog.ShowTaskListDialog(
+                    ["There is plenty to do."],
+                    JxSceneMgr.Instance!.GetNpcController(TownNurse),
+                    JxTaskController.GetInstance().GetCityShowAllTask(),
+                    false
+                )
+            )
+            .WaitFor("What shall we talk about?")
+            .Pass(1)
+            .Press(Key.Escape)
+            .OnFoot();
+        game.TalkTo(TownNurse).HearOut();
+        Assert.False(game.Sees("What shall we talk about?"));
+    }
+
+    [Fact]
     public void A_tap_on_a_person_walks_over_and_starts_the_talk()
     {
         const int Miller = 110410003;
