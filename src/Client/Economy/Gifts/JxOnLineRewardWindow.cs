@@ -106,13 +106,14 @@ public class JxOnLineRewardWindow : Component
 
     private IEnumerator CountDown()
     {
+        otherLabel.Text = Localization.Get("ONLINE_GIFT_NEXT");
         ShowClaim("LATER_RECEIVE", isReady: false);
         while (JxOnLineRewardBtn.Instance?.SecondsLeft is >= 0 and var left)
         {
             countDownLabel.Text = JxOnLineRewardBtn.Wording(left);
             yield return null;
         }
-        countDownLabel.Text = JxOnLineRewardBtn.Wording(0);
+        (otherLabel.Text, countDownLabel.Text) = ("", Localization.Get("ONLINE_GIFT_READY"));
         ShowClaim("PROMPTLY_GET", isReady: true);
     }
 

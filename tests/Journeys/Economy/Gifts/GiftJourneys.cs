@@ -52,7 +52,8 @@ public sealed class GiftJourneys
         int gold = game.Gold();
         game.Skip(TimeSpan.FromMinutes(30)).Restart().Click(PlayTimeButton).WaitFor("Soon");
 
-        game.WaitUntil(() => game.CanClick("Claim"), "the first gift", seconds: 125).Click("Receive").WaitFor("Soon");
+        game.WaitUntil(() => game.CanClick("Claim"), "the first gift", seconds: 125).WaitFor("Ready now");
+        game.Click("Receive").WaitFor("Ready in").WaitFor("Soon");
         Assert.Equal(gold + 100, game.Restart().Gold());
 
         game.Edit(player =>
