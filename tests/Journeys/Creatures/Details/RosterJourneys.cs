@@ -14,6 +14,7 @@ public class RosterJourneys
             .Click("ConfirmButton")
             .WaitForGone("ModifyNameFrame");
         game.Click("Take2").Click("Gear").Click("Give").WaitFor("Held2");
+        Assert.False(game.CanClick("Take1"), "A second gift would take the first away.");
 
         var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
         game.Click("Level up").Click("+1 level").WaitFor("Choose a potion first.").Click($"slot{Flask}");
