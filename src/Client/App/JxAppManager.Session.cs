@@ -99,7 +99,7 @@ public partial class JxAppManager
                 break;
             case ProtocolId.E_SERVER_SHUT_DOWN_9201 when msg.Ok && !m_isShutDownStart:
                 (m_isShutDownStart, m_shutDownCountDown) = (true, msg.Read<ServerStopSC>().count_down);
-                CallRepeating(StartServerCountDown, 0f, 1f);
+                StartRoutine(StartServerCountDown);
                 break;
         }
     }
@@ -165,13 +165,22 @@ public partial class JxAppManager
             );
     }
 
-    private void StartServerCountDown()
+    /// <summary>In real seconds, as a battle may run faster.</summary>
+    private IEnumerator StartServerCountDown()
     {
         StopSending();
-        if (m_shutDownCountDown > 0)
+        while (m_shutDownCountDown > 0)
+        {
             JxComeUpTipsWindow.AddTipContent(Localization.Format("SERVER_SHUT_DOWN_TIP", m_shutDownCountDown--));
-        if (m_shutDownCountDown > 0)
-            return;
+            yield return Wait.RealSeconds(1);
+        }
+        if (JxBattleManager.IsInBattleScene() && !JxBattleDataMgr.SharedInstance.IsRealPvp())
+        {
+            // It needs nobody else, and its report waits for the server as in any outage.
+            m_isShutDownStart = false;
+            BeginSession();
+            yield break;
+        }
         GobackToLoginWindow();
         StartRoutine(TellOfClosing);
     }
@@ -187,6 +196,6 @@ public partial class JxAppManager
     private void StopServerCountDown()
     {
         m_isShutDownStart = false;
-        CancelCall(StartServerCountDown);
+        StopRoutine(StartServerCountDown);
     }
 }

@@ -61,6 +61,7 @@ public sealed class FightLinkTests : NetworkTest
     [InlineData("refused")]
     [InlineData("dropped")]
     [InlineData("oversized")]
+    [InlineData("silent")]
     public void A_failure_is_broadcast_once(string failure)
     {
         if (failure == "refused")
@@ -74,6 +75,8 @@ public sealed class FightLinkTests : NetworkTest
             server!.Dispose();
         if (failure == "oversized")
             server!.Write([0x7F, 0xFF, 0xFF, 0xFF, 0, 0, 0, 0, 1]);
+        if (failure == "silent")
+            LoseGameServer();
 
         StepUntil(() => Heard.Count > 0, step: 0.1f);
         GameLoop.StepFor(7);
@@ -91,6 +94,18 @@ public sealed class FightLinkTests : NetworkTest
         server.Write(ReplyFrame.Of(E_REAL_PVP_READY_TO_PLAY_10012).Encode(BodyScrambler.FightLink));
         StepUntil(() => Heard.Count > 0);
         Assert.Equal(["global 10012", "10012"], Heard);
+    }
+
+    /// <summary>With it silent too, an open link that says nothing carries nothing.</summary>
+    private static void LoseGameServer()
+    {
+        new SceneObject().Add<HttpMgr>();
+        HttpMgr.m_staCmdUrl = "http://127.0.0.1:1/";
+        while (!HttpMgr.IsServerSilent)
+        {
+            HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+            StepUntil(() => !BackgroundWork.IsBusy);
+        }
     }
 
     private static Task<(ProtocolId Id, byte[] Body)> Read(Stream server) =>

@@ -174,6 +174,19 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void A_fast_battle_against_a_trainer_neither_hurries_a_shutdown_nor_ends_by_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FightTrainer().Run(() => Clock.TimeScale = 3);
+        game.Edit(player => player.Push(ProtocolId.E_SERVER_SHUT_DOWN_9201, new ServerStopSC { count_down = 6 }));
+        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000)).WaitFor("The server closes in").Pass(4);
+        Assert.False(game.Read(() => JxAppManager.m_staHadLogined));
+
+        game.Pass(3).Sandbox.RestartServer();
+        game.FightItOut().LeaveBattle();
+        Assert.True(game.OnFoot().Read(() => JxAppManager.m_staHadLogined));
+    }
+
+    [Fact]
     public void A_player_who_leaves_before_a_shutdown_is_not_thrown_out_of_the_next_session()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

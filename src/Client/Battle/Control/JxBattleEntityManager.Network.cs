@@ -183,6 +183,8 @@ public partial class JxBattleEntityManager
     private void AskForReplacement(bool heroDead)
     {
         m_owesCommand = true;
+        // Whoever has nothing to choose still waits for somebody who may have.
+        ShowCountdown(true);
         bool hasChoice =
             GetLeftEntityAmountByCamp(CampType.E_PLAYER) >= 2
             && (heroDead || (!_staysIn && m_staCurrHeroEntity?.Has(BuffType.ContinuousSkill) != true));
@@ -207,7 +209,6 @@ public partial class JxBattleEntityManager
                 true,
                 false
             );
-        ShowCountdown(true);
     }
 
     private void FinishNetworkedBattle(bool lost)

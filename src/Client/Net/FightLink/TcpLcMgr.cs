@@ -11,8 +11,14 @@ public sealed class TcpLcMgr : Component
     private const float HeartBeatInterval = 3;
     private const int MaxMessagesPerFrame = 3;
 
+    /// <summary>
+    /// In seconds. The server gives somebody up after 30, and the last answer of the game server may lie 10 before a cut.
+    /// </summary>
+    private const float LongestSilence = 40;
+
     private static TcpLcMgr? m_self;
     private TcpLcClient? m_tcpLcClient;
+    private float _lastHeard;
 
     /// <inheritdoc cref="TcpLcClient.Traffic"/>
     public static (int Port, int Sent, int Received) Traffic => m_self?.m_tcpLcClient?.Traffic ?? default;
@@ -51,6 +57,7 @@ public sealed class TcpLcMgr : Component
     {
         Close();
         Object.SetActive(true);
+        _lastHeard = Clock.RealTime;
         m_tcpLcClient = new();
         m_tcpLcClient.login(host, port);
         SendCmdWaitingRequest(ProtocolId.E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginCS { token = token });
@@ -70,7 +77,7 @@ public sealed class TcpLcMgr : Component
     {
         // The first pass waits for the next frame, so that no listener is called from inside the launch.
         yield return null;
-        while (client.networkState is not (E_LC_NETWORK_STATE_ERROR or E_LC_NETWORK_STATE_LOGIN_FAILED))
+        while (client.networkState is not (E_LC_NETWORK_STATE_ERROR or E_LC_NETWORK_STATE_LOGIN_FAILED) && !IsCut())
         {
             // The count is read anew each time, because a listener may close the link.
             for (var sent = 0; sent < MaxMessagesPerFrame && client.getRecvMsgQueueLen() > 0; sent++)
@@ -81,8 +88,12 @@ public sealed class TcpLcMgr : Component
         Dispatch(new(ReplyFrame.Of(ProtocolId.E_TCL_LC_ERROR_444444)));
     }
 
+    /// <summary>A line that carries nothing any more breaks no connection, perhaps for a quarter of an hour.</summary>
+    private bool IsCut() => Math.Min(HttpMgr.Silence, Clock.RealTime - _lastHeard) > LongestSilence;
+
     private void Dispatch(MsgNode message)
     {
+        _lastHeard = Clock.RealTime;
         message.LogRefusal();
         Log.Guard(() => Messenger.Broadcast(JxMacro.TCPLC_GLOBAL_NETWORK_CMD, message), this);
         Log.Guard(() => Messenger.Broadcast(JxMacro.TCPLC_NETWORK_CMD, message), this);

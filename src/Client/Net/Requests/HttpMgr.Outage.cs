@@ -25,6 +25,9 @@ public sealed partial class HttpMgr
     /// <summary>The player has been told that the server does not answer, or is about to be.</summary>
     public static bool IsServerSilent => m_self is { } self && (self.isOutageTold || self.failures >= FailuresToTell);
 
+    /// <summary>In seconds, for how long the server has not answered; 0 while it does.</summary>
+    public static float Silence => IsServerSilent ? Clock.RealTime - m_self!.lastAnswerAt : 0;
+
     /// <summary>Whether this client itself has been out of reach until just now: cut off, or standing still.</summary>
     public static bool WasAway => m_self?.lastReturnAt is { } back && Clock.RealTime - back < CatchingUp;
 

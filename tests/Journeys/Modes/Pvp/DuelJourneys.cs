@@ -55,6 +55,8 @@ public sealed class DuelJourneys
         first.Click("Cinder Flick");
         second.WaitFor(() => JxBattleEntityManager.GetCurrEnemyEntity()!.m_isMega);
         second.WaitFor(() => JxBattleEntityManager.GetInstance()!.m_changeRBQueryFlag, BattleSteps.TurnPatience);
+        // Beyond what a replay that runs late explains.
+        first.Pass(5).WaitFor("Waiting for the other side");
         second.Click("Kilnail").Click("Send in").AtCommand();
         Assert.Equal("Kilnail", first.TextOf("EnemyHpBar/Name"));
 
