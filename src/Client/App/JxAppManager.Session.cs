@@ -140,7 +140,7 @@ public partial class JxAppManager
     private void EndSession(string reasonKey)
     {
         StopSending();
-        JxQueryWindow.Tell(Localization.Get(reasonKey), GobackToLoginWindowAndLogoutSDK);
+        JxQueryWindow.Tell("SESSION_ENDED", Localization.Get(reasonKey), GobackToLoginWindowAndLogoutSDK);
     }
 
     private void StopSending()
@@ -190,7 +190,7 @@ public partial class JxAppManager
     {
         while (Scene.Name != LoginSceneName || AsyncLoadingScene.mStaIsLoadingNow)
             yield return null;
-        JxQueryWindow.Tell(Localization.Get("SERVER_HAS_CLOSED"));
+        JxQueryWindow.Tell("SERVER_CLOSED", Localization.Get("SERVER_HAS_CLOSED"));
     }
 
     private void StopServerCountDown()

@@ -44,5 +44,14 @@ public class NetworkUi
     }
 
     private static void ShowDialog(string text, string? button, Callback? onButton) =>
-        JxQueryWindow.ShowQueryWindow(JxLocalization.Get("TIP"), text, button, null, onButton, null, true, false);
+        JxQueryWindow.ShowQueryWindow(
+            JxLocalization.Get("CONNECTION"),
+            text,
+            button,
+            null,
+            onButton,
+            null,
+            true,
+            false
+        );
 }

@@ -101,8 +101,7 @@ public sealed partial class JxSystemSettingWindow
 
     private void JumpGameListen() => Engine.Devices.App.OpenUrl(Localization.Get("OFFICIAL_WEBSITE"));
 
-    private void ServiceListen() =>
-        JxQueryWindow.Tell(JxAppManager.m_serviceContent, titleKey: "SERVICE", buttonKey: "CLOSE");
+    private void ServiceListen() => JxQueryWindow.Tell("SERVICE", JxAppManager.m_serviceContent, buttonKey: "CLOSE");
 
     private void renameListen() => m_renamePanel.SetActive(true);
 

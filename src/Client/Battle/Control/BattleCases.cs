@@ -12,10 +12,10 @@ internal static class BattleCases
                 JxBattleDataMgr.SharedInstance.SetRewardList(stage.reward);
                 break;
             case ProtocolId.E_BATTLE_ERROR_EXIT_22008 when msg.Accept(out FightError error):
-                JxQueryWindow.Tell(error.content);
+                JxQueryWindow.Tell("RESULT_BROKEN_OFF", error.content);
                 break;
             case ProtocolId.E_BATTLE_EXIT_251049 when msg.Accept(out FightAlterSC alert):
-                JxQueryWindow.Tell(alert.content);
+                JxQueryWindow.Tell("RESULT_BROKEN_OFF", alert.content);
                 break;
         }
     }

@@ -7,6 +7,9 @@ public partial class JxCharacterEntity
     private const string BallOpeningEffect = "Effects/Common/110004";
     private const float LongestEntry = 10;
 
+    /// <summary>A ward must have been read before the next line takes its place.</summary>
+    private const float WardReadingSeconds = 2;
+
     /// <summary>Sends the creature out of its ball.</summary>
     public void DoAppear()
     {
@@ -134,12 +137,14 @@ public partial class JxCharacterEntity
         m_appearTime++;
     }
 
+    private bool TellsWard => !HasTrainer && !IsPlayers && JxBattleDataMgr.Ward != null;
+
     private IEnumerator EnterFromBall()
     {
         if (HasTrainer && !IsPlayers)
             BattleTips.Show("BATTLE_DLG_011", m_mastersName, m_characterName);
-        else if (!IsPlayers && JxBattleDataMgr.Ward is { } ward)
-            JxGameUtils.ShowBattleTips(ward.m_buffDesc);
+        else if (TellsWard)
+            JxGameUtils.ShowBattleTips(JxBattleDataMgr.Ward!.m_buffDesc);
         else
             TipAlone(HasTrainer ? "BATTLE_DLG_001" : "BATTLE_DLG_004");
         yield return Wait.Seconds(0.21f);
@@ -171,7 +176,7 @@ public partial class JxCharacterEntity
             MoveCamera(IsPlayers ? AnimationType.E_PLAYER_THROW_BALL_FIN : AnimationType.E_ENEMY_THROW_BALL_FIN);
         }
         DoHealingWish();
-        yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(TellsWard ? WardReadingSeconds : 0.2f);
 
         ChangeToIdleState();
         DoFirstAppearEquipmentBuffProc();

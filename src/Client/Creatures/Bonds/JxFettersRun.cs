@@ -94,6 +94,7 @@ public partial class JxFettersRun : FacilityPage
         var unlock = Table.UnlockOf(Table.Group(groupId));
         int need = unlock?.m_conditionArgs_1 ?? 0;
         JxQueryWindow.Tell(
+            "GROUP_LOCKED",
             (GroupUnlock?)unlock?.m_conditionType_1 switch
             {
                 GroupUnlock.PlayerLevel => Localization.Format("ACTIVITY_TITLE_579", need),
@@ -102,8 +103,7 @@ public partial class JxFettersRun : FacilityPage
                     .Get("ACTIVITY_TITLE_581")
                     .Replace("&", JxTaskDataMgr.SharedInstance.GetTaskInfo(need)?.questName),
                 _ => "",
-            },
-            titleKey: "GROUP_LOCKED"
+            }
         );
     }
 

@@ -19,6 +19,10 @@ public sealed class JxPetHatchRightContent : Component
     private Label m_pageLabel = null!;
 
     [Bound]
+    private Button m_previous = null!,
+        m_next = null!;
+
+    [Bound]
     private DropDown m_rankButton = null!;
 
     [Bound]
@@ -44,6 +48,7 @@ public sealed class JxPetHatchRightContent : Component
         (m_MaxPage, m_CurrentPage, m_Rare) = (MaxPage, currentPage, rare);
         m_rankButton.Index = Array.FindIndex(Filters, filter => filter.Rank == rare);
         m_pageLabel.Text = $"{currentPage}/{MaxPage}";
+        (m_previous.Interactable, m_next.Interactable) = (currentPage > 1, currentPage < MaxPage);
         RefreshList(infos);
     }
 

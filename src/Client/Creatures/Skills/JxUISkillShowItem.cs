@@ -95,6 +95,9 @@ public class JxUISkillShowItem : Component
 
     public void F_SetState(bool isSelect) => m_SelectObj.SetActive(isSelect);
 
+    /// <summary>For lists of what a species learns, where nothing waits for anybody's level.</summary>
+    public void F_SetGrey(bool isGrey) => m_SkillBG.Grey = isGrey;
+
     public void F_SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
     public void F_SetBoxColider(bool flag) => m_SkillBG.Require<HitBox>().Enabled = flag;
@@ -155,7 +158,7 @@ public class JxUISkillShowItem : Component
         m_PP.Text = $"{pp}/{move.m_ppVal}";
         (m_SkillBG.SpriteName, m_SkillBG.Grey) = ($"skill_ele_type_{move.m_elementType}", isLocked);
         SetElementData(move);
-        m_LockLabel.Text = Localization.Format("ACTIVITY_TITLE_586", m_LockLevel);
+        m_LockLabel.Text = Localization.Format("ACTIVITY_TITLE_632", m_LockLevel);
         m_LockLabel.Object.SetActive(isLocked);
         m_elementBg.SetActive(!isLocked);
         m_hasResearch.SetActive(false);

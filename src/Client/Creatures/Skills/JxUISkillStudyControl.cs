@@ -48,6 +48,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private List<SkillItemData> m_curSkillList = [];
     private SkillSortState? _sort;
     private bool _bIsPetComment;
+    private bool _isOnlyShown;
 
     public JxUISkillStudyControl(SceneObject root, jxSkillInfoPanel infoPanel)
     {
@@ -100,7 +101,8 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     public void F_Setkill()
     {
         confirm.SetActive(false);
-        ShowWayToResearch();
+        _isOnlyShown = true;
+        CreateEndLessView();
     }
 
     public void F_TurnToBtnType(int idx) => m_CurrentType = (enBtnType)idx;
@@ -250,6 +252,8 @@ public sealed class JxUISkillStudyControl : ISkillStudy
             (int)m_CurrentType
         );
         item.Object.AttachTo(row);
+        if (_isOnlyShown)
+            item.F_SetGrey(false);
         if (entry == m_CurrentSelectItem)
             Mark(item);
         return item.Object;

@@ -47,14 +47,15 @@ public sealed class ActivityClaims(Action changed)
     /// <summary>Presents the creatures that a reward has brought, if that is what the message tells of.</summary>
     public static void ShowNewCreatures(RspMsgCntx msg) => ShowNewCreatures(msg, []);
 
-    public static void ConfirmExchange(Callback exchange)
+    /// <param name="price">What is given, as the question names it.</param>
+    public static void ConfirmExchange(string price, IEnumerable<ItemMsg> goods, Callback exchange)
     {
         if (Preferences.GetInt(JxPerferKeys.IsCheckNo) != 0)
             exchange();
         else
             JxQueryWindow.ShowQueryWindow(
                 Localization.Get("ITEM_EXCHANGE"),
-                Localization.Get("ACTIVITY_EXCHANGE_TIP"),
+                Localization.Format("ACTIVITY_EXCHANGE_TIP", price, NamesOf(goods)),
                 Localization.Get("ITEM_EXCHANGE"),
                 Localization.Get("CANCEL"),
                 Localization.Get("NEXT_TIME_NO_MORE"),
@@ -65,6 +66,15 @@ public sealed class ActivityClaims(Action changed)
                 false
             );
     }
+
+    /// <summary>Stacks as a question names them: "Tonic x5, Reed Orb".</summary>
+    public static string NamesOf(IEnumerable<ItemMsg> stacks) =>
+        string.Join(
+            ", ",
+            from stack in stacks
+            let name = JxItemDataMgr.SharedInstance.GetItemName(stack.itemId)
+            select stack.itemCount > 1 ? Localization.Format("GOODS_AND_COUNT", name, stack.itemCount) : name
+        );
 
     public static void CheckNoLongerDisplay(bool isDisplay) =>
         Preferences.SetInt(JxPerferKeys.IsCheckNo, isDisplay ? 1 : 0);

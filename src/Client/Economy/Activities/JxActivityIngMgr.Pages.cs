@@ -94,8 +94,14 @@ public partial class JxActivityIngMgr
     /// <summary>An exchange that can be made is asked about first; any other press goes straight on.</summary>
     private void OnClickExchange(ClaimButton obj)
     {
-        if (obj is { State: ClaimState.Ready, Activity.IsExchange: true })
-            ActivityClaims.ConfirmExchange(() => Claims.OnClickGetRewardButton(obj));
+        if (obj is { State: ClaimState.Ready, Activity: { IsExchange: true } activity })
+            ActivityClaims.ConfirmExchange(
+                activity.IsPointsExchange
+                    ? Localization.Format("ACTIVE_JIFEN_REWARD", Amounts.Grouped(activity.XnlDate_17[obj.Tier]))
+                    : ActivityClaims.NamesOf(TierRow.CostOf(activity.XnlDate_21[obj.Tier])),
+                activity.XnlDate_16[obj.Tier]?.rewardItems ?? [],
+                () => Claims.OnClickGetRewardButton(obj)
+            );
         else
             Claims.OnClickGetRewardButton(obj);
     }

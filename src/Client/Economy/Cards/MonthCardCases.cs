@@ -13,7 +13,7 @@ internal static class MonthCardCases
             case ProtocolId.E_RECHARGE_MONTHCARD_MSG_7105
                 when msg.Ok && msg.Read<BugMonthCardCS>().goodsId is >= 0 and < MonthCardKinds and var card:
                 Attention.AfterPayment(() =>
-                    JxQueryWindow.Tell(Localization.Get("CHARGING_MONTH_CARD_TIP_" + (card + 1)))
+                    JxQueryWindow.Tell("MONTH_CARD_TITLE", Localization.Get("CHARGING_MONTH_CARD_TIP_" + (card + 1)))
                 );
                 break;
             // The buyer of a pass goes on in the window that sold it, so a passing line is enough.

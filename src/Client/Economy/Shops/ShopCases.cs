@@ -76,7 +76,9 @@ internal static class ShopCases
         JxPlayer.sharedInstance.SetVipInfo(payment);
         if (payment.crystal < 1)
             return;
-        Attention.AfterPayment(() => JxQueryWindow.Tell(Localization.Format("CHARGING_SUCC_TIP_2", payment.crystal)));
+        Attention.AfterPayment(() =>
+            JxQueryWindow.Tell("CRYSTAL_MALL", Localization.Format("CHARGING_SUCC_TIP_2", payment.crystal))
+        );
         JxStatisticsSdk.PayFinish(1, "获得水晶:" + payment.crystal);
         JxSdkMgr.OnPurchaseSuccSubmit(payment.crystal);
     }

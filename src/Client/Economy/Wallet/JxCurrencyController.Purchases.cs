@@ -54,7 +54,7 @@ public partial class JxCurrencyController
 
     private void OnClickAddCrystal() => GotoRechargeWindow();
 
-    private void OnClickPointsHelp() => JxQueryWindow.Tell(Localization.Get("ACTIVITY_TITLE_694"));
+    private void OnClickPointsHelp() => JxQueryWindow.Tell("TEMPLE_TITLE", Localization.Get("ACTIVITY_TITLE_694"));
 
     private void OnClickAddTicket() =>
         JxShowItemInfoWindow.Create(

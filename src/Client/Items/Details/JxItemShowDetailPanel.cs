@@ -4,7 +4,7 @@ namespace Fernreach.Client.Items.Details;
 public class JxItemShowDetailPanel : Component
 {
     private const float SectionHeight = 113;
-    private const float CaptionRoom = 16;
+    private const float CaptionRoom = 34;
 
     /// <summary>The height of the sheet, and the least that the list of sources has of it.</summary>
     private const float SheetHeight = 430,

@@ -103,5 +103,5 @@ public partial class UIEndeavorPopUpLeftPanel
         OnMarksChanged();
     }
 
-    private void OnClickFuseRule() => JxQueryWindow.Tell(Localization.Get("Rune_Fuse_Rule"));
+    private void OnClickFuseRule() => JxQueryWindow.Tell("RUNES_FUSE", Localization.Get("Rune_Fuse_Rule"));
 }

@@ -103,6 +103,6 @@ public sealed partial class JxLoginWindow
     private void LoginGameServerSucc()
     {
         ShowOwnForm(false);
-        JxQueryWindow.Tell("Login game server successful\nYou can purchase now");
+        JxQueryWindow.Tell("LOGIN_LOG_IN", "Login game server successful\nYou can purchase now");
     }
 }

@@ -32,9 +32,9 @@ public sealed partial class JxLoginWindow
     {
         Preferences.Delete(JxPerferKeys.UnzippedVersion);
         JxQueryWindow.Tell(
+            "TABLE_DAMAGED_TITLE",
             Localization.Format("TABLE_DAMAGED", trouble),
             Engine.Devices.App.Quit,
-            "TABLE_DAMAGED_TITLE",
             "TABLE_DAMAGED_QUIT"
         );
     }

@@ -121,7 +121,7 @@ public sealed partial class JxLoginWindow
             return;
         }
         Callback? then = error.code == MustQuit ? Engine.Devices.App.Quit : null;
-        JxQueryWindow.ShowQueryWindow("", error.msg, "", "", then, then, true, false);
+        JxQueryWindow.ShowQueryWindow(Localization.Get("LOGIN_LOG_IN"), error.msg, "", "", then, then, true, false);
     }
 
     private void ProcessNotice()
@@ -136,7 +136,7 @@ public sealed partial class JxLoginWindow
     {
         m_currVersionInfo = reply;
         if (reply.ver is { } offered && offered.version != JxAppManager.CST_GAME_VERSION)
-            JxQueryWindow.Tell(offered.notice, OpenUpdateGameUrl, buttonKey: "UPDATE");
+            JxQueryWindow.Tell("UPDATE", offered.notice, OpenUpdateGameUrl, buttonKey: "UPDATE");
         else if (JxAppManager.IsApCheck() || reply.res.Count == 0)
             PreLoginGameServer();
         else

@@ -79,7 +79,7 @@ public sealed partial class JxLoginWindow
         if (m_currSelectedServerInfo is not { } server)
             JxPopupWindow.ShowText("SERVER_NONE_SELECTED");
         else if (server.state == GameServers.InMaintenance)
-            JxQueryWindow.Tell(server.maintainText, titleKey: "JXDRAGONCORRIDOR_TITLE_6");
+            JxQueryWindow.Tell("JXDRAGONCORRIDOR_TITLE_6", server.maintainText);
         else
             LoginGameServerReq(server);
     }

@@ -141,7 +141,7 @@ public sealed class JxServerSelectPanel : Component
         if (m_selectedServerInfo is not { } server)
             JxPopupWindow.ShowText("SERVER_NONE_SELECTED");
         else if (server.state == GameServers.InMaintenance)
-            JxQueryWindow.Tell(server.maintainText);
+            JxQueryWindow.Tell("JXDRAGONCORRIDOR_TITLE_6", server.maintainText);
         else
         {
             m_onSelectCallback?.Invoke(server);

@@ -188,6 +188,6 @@ public abstract class DuelRoom : JxUIWindow
     {
         if (_farewellKey == null || !_isShown || IsFighting)
             return;
-        JxQueryWindow.Tell(Localization.Get(_farewellKey), CloseWindow);
+        JxQueryWindow.Tell("CHALLENGE_OFF", Localization.Get(_farewellKey), CloseWindow);
     }
 }

@@ -19,7 +19,9 @@ public sealed partial class JxFriendFightWindow
         m_refreshLabel = null!;
 
     [Bound]
-    private Button m_refreshBtn = null!;
+    private Button m_refreshBtn = null!,
+        m_previous = null!,
+        m_next = null!;
 
     [Bound]
     private SceneObject m_noRing = null!;
@@ -55,7 +57,11 @@ public sealed partial class JxFriendFightWindow
         }
     }
 
-    private void ShowPage() => m_pageLabel.Text = $"{m_CurrentPage}/{m_TotalPage}";
+    private void ShowPage()
+    {
+        m_pageLabel.Text = $"{m_CurrentPage}/{m_TotalPage}";
+        (m_previous.Interactable, m_next.Interactable) = (m_CurrentPage > 1, m_CurrentPage < m_TotalPage);
+    }
 
     private void TurnTo(int page)
     {

@@ -75,7 +75,7 @@ public sealed class JxPrivatePvpWindow : DuelRoom
             case ProtocolId.E_REAL_PVP_GET_INFO_1911 when msg.Ok && m_isFirstEnter:
                 m_isFirstEnter = false;
                 if (Season.GetInfos() is { isSettlementTime: false })
-                    JxQueryWindow.Tell(Localization.Get("PVP_OUT_OF_HOURS"));
+                    JxQueryWindow.Tell("ACTIVE_OUT_OF_HOURS", Localization.Get("PVP_OUT_OF_HOURS"));
                 break;
             case ProtocolId.E_FRIEND_FIGHT_STATES_5231 when msg.Ok:
                 msg.Read<FriendFightStatusSC>()

@@ -92,7 +92,7 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
             return;
         UpdatePlayerSelfDataInfos();
         if (m_isFirstEnter && Season.StandingOn(ladder) is { isSettlementTime: false })
-            JxQueryWindow.Tell(Localization.Get("PVP_OUT_OF_HOURS"));
+            JxQueryWindow.Tell("ACTIVE_OUT_OF_HOURS", Localization.Get("PVP_OUT_OF_HOURS"));
         m_isFirstEnter = false;
     }
 

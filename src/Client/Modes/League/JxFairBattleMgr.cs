@@ -155,7 +155,7 @@ public partial class JxFairBattleMgr : Singleton<JxFairBattleMgr>
                 .. info.freeCardIds.Except(GetTeamCardListFormCard().Select(card => card.cardId)),
             ];
             if (!info.isOpen)
-                JxQueryWindow.Tell(Localization.Get("LEAGUE_CLOSED"));
+                JxQueryWindow.Tell("LEAGUE_NAME", Localization.Get("LEAGUE_CLOSED"));
         }
         if (CurRank != info.rank)
             Messenger.Broadcast(JxMacro.E_FairBattleRankChange, CurRank, info.rank);

@@ -52,9 +52,9 @@ public sealed class JxFairBattle_LeftPart : Component
     private static void OnClickMatchingBtn()
     {
         if (League.GetFairFightSCData() is not { isOpen: true } info)
-            JxQueryWindow.Tell(Localization.Get("LEAGUE_CLOSED"));
+            JxQueryWindow.Tell("LEAGUE_NAME", Localization.Get("LEAGUE_CLOSED"));
         else if (info.matchNum <= 0)
-            JxQueryWindow.Tell(Localization.Get("DEP_TREATURE_TIP1"));
+            JxQueryWindow.Tell("LEAGUE_NAME", Localization.Get("DEP_TREATURE_TIP1"));
         else if (League.GetTeamCardList().Count == 0)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_320");
         else

@@ -53,9 +53,9 @@ internal static class MatchCases
     private static void Tell(string news)
     {
         if (JxCityMainUICtrl.GetInstance() == null)
-            Attention.WhenFree(() => JxQueryWindow.Tell(news));
+            Attention.WhenFree(() => JxQueryWindow.Tell("LAST_MATCH", news));
         else
-            Attention.BetweenQuestions(() => JxQueryWindow.Tell(news));
+            Attention.BetweenQuestions(() => JxQueryWindow.Tell("LAST_MATCH", news));
     }
 
     [CasesOf<JxUISystem>]

@@ -173,7 +173,7 @@ public sealed class MatchFlow : Component
                 msg.Accept();
                 break;
             case E_TCL_LC_ERROR_444444 when _isLaunched:
-                JxQueryWindow.Tell(Localization.Get("SERVER_DISCONNECTED"), ServerDisconnectedProc);
+                JxQueryWindow.Tell("CONNECTION_LOST", Localization.Get("SERVER_DISCONNECTED"), ServerDisconnectedProc);
                 break;
             case E_TCL_LC_ERROR_444444:
                 Fail("SERVER_DISCONNECTED");
@@ -224,7 +224,7 @@ public sealed class MatchFlow : Component
     private void Fail(string key)
     {
         ReturnToIdle();
-        JxQueryWindow.Tell(Localization.Get(key));
+        JxQueryWindow.Tell("MATCH_OFF", Localization.Get(key));
     }
 
     private void ReturnToIdle()

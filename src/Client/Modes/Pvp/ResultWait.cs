@@ -18,7 +18,7 @@ public sealed class ResultWait : Component
     private static void OfferToLeave()
     {
         if (HttpMgr.IsServerSilent && !JxQueryWindow.IsOpen)
-            JxQueryWindow.Tell(Localization.Get("MATCH_RESULT_LATE"), Leave);
+            JxQueryWindow.Tell("CONNECTION_LOST", Localization.Get("MATCH_RESULT_LATE"), Leave);
     }
 
     private void EndWithResult(RspMsgCntx msg)

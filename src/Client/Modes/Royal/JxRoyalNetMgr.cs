@@ -87,7 +87,7 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         TcpLcMgr.CloseNetwork();
         JxUIRoyalBeforeFight.Cancel();
         JxLockScreenWindow.Hide();
-        JxQueryWindow.Tell(Localization.Get(reasonKey), TryConnectFightServer);
+        JxQueryWindow.Tell("MATCH_OFF", Localization.Get(reasonKey), TryConnectFightServer);
     }
 
     private void OnMatchResult(MsgNode msg)
@@ -97,7 +97,7 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         JxWaitingWindow.HideWaitingWindow();
         _isMatched = match.code == 0;
         if (match.code == NoMatch)
-            JxQueryWindow.Tell(Localization.Get("MATCH_FAILED"), OnCloseMatchTimeOutTips);
+            JxQueryWindow.Tell("MATCH_OFF", Localization.Get("MATCH_FAILED"), OnCloseMatchTimeOutTips);
         if (match.token == m_Token)
             return;
         m_Token = match.token;

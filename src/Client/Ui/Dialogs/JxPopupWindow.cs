@@ -9,8 +9,8 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float FadeSeconds = 1f;
     private const float LingerSeconds = 1.1f;
 
-    /// <summary>In a window a message lies between the header and the headings of the page.</summary>
-    private const float HeightOverWindow = 278;
+    /// <summary>Over a window or a dialog a message lies on the header, and never on what it is about.</summary>
+    private const float HeightOverWindow = 324;
     private const float HeightOverWorld = 140;
 
     /// <summary>A line too long for the usual time stays until it can have been read.</summary>
@@ -31,10 +31,8 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     /// <summary>Whether a message is on the screen.</summary>
     public static bool IsRead => m_self.OrNull()?.Object.IsActive == true;
 
-    private static bool IsOverWindow =>
-        JxUIWindowMgr.SharedInstance is { } windows
-        && !windows.IsEmpty()
-        && windows.m_childRootTrans.OrNull()?.IsActiveInHierarchy == true;
+    /// <summary>The windows that wait behind a battle do not count.</summary>
+    private static bool IsOverWindow => WindowFrame.All.Any(frame => WindowRoot.Of(frame.Object) is { Enabled: true });
 
     public static void ShowPopupWindow(string? content)
     {
@@ -56,8 +54,8 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     {
         PanelTweenAlpha.DestroyTweenAlpha(m_panelRootCS.Object);
         m_panelRootCS.Alpha = 1;
-        m_camera.LocalScale = new(StartScale);
-        m_camera.TweenScale(Vector3.One, GrowSeconds, Ease.OutQuart).Unscaled = false;
+        _message.LocalScale = new(StartScale);
+        _message.TweenScale(Vector3.One, GrowSeconds, Ease.OutQuart).Unscaled = false;
         StartRoutine(FadeOut);
     }
 

@@ -8,7 +8,8 @@ public class JxQueryWindow : QueryDialog<JxQueryWindow>, IQueryTemplate
     /// <summary>
     /// Shows a text with one button; a tap on the background does not close it. What is only to be read is closed by "Got it".
     /// </summary>
-    public static void Tell(string? text, Callback? then = null, string titleKey = "TIP", string? buttonKey = null) =>
+    /// <param name="titleKey">What it is about, in a word or two: "Passes", "Connection lost".</param>
+    public static void Tell(string titleKey, string? text, Callback? then = null, string? buttonKey = null) =>
         ShowQueryWindow(
             Localization.Get(titleKey),
             text,

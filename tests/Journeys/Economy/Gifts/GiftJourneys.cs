@@ -76,7 +76,7 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int gold = game.Gold();
 
-        game.Click("Daily Packs")
+        game.Click("Packs")
             .WaitFor("$1 to go")
             .Click("Get crystals")
             .Click("$1")
@@ -90,7 +90,7 @@ public sealed class GiftJourneys
             .Click("Rebate")
             .WaitFor("Spins: 1");
 
-        game.Restart().Click("Daily Packs").WaitFor("Paid today: $1").WaitFor("Tomorrow");
+        game.Restart().Click("Packs").WaitFor("Paid today: $1").WaitFor("Tomorrow");
         Assert.Equal(gold + 2000, game.Gold());
     }
 
@@ -102,7 +102,7 @@ public sealed class GiftJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player => player.PayForCrystals());
         game.WaitUntil(() => game.HasDot(Packs) && game.HasDot(Rebates), "both dots");
 
-        game.Click("Daily Packs").Click("Day2").WaitFor("You have not earned that pack yet.");
+        game.Click("Packs").Click("Day2").WaitFor("You have not earned that pack yet.");
         game.Click("Day1").WaitFor("Claimed").Click("BackButton");
         game.Click("Rebate").Click("Spin").WaitFor("Buy a pack of crystals to earn a spin.").Click("BackButton");
 

@@ -22,7 +22,7 @@ internal static class CityWindows
         "Spenders",
         "Rebate",
         "Festival",
-        "Daily Packs",
+        "Packs",
         "Lounge",
         "Friends",
         "Mail",

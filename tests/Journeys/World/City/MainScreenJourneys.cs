@@ -147,7 +147,7 @@ public sealed class MainScreenJourneys
             .InArea(Town);
         game.Run(() =>
         {
-            JxQueryWindow.Tell("Mind the step.");
+            JxQueryWindow.Tell("RULES", "Mind the step.");
             JxPlayer.sharedInstance.SetLv(11);
             Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
         });

@@ -29,7 +29,12 @@ public sealed class DropItemView : ViewManager
         );
     }
 
-    private void OnClickItem() => ActivityClaims.ConfirmExchange(OnReqGetRewardSend);
+    private void OnClickItem() =>
+        ActivityClaims.ConfirmExchange(
+            ActivityClaims.NamesOf(TierRow.CostOf(Item.RequireStr)),
+            Item.Dropinfos?.rewardItems ?? [],
+            OnReqGetRewardSend
+        );
 
     private void OnReqGetRewardSend() => ActivityClaims.RequestAward(Item.ActivityId, Item.Index);
 }

@@ -21,8 +21,14 @@ public sealed class IntegralItemView : ViewManager
         integralItemUI.NeedIntegral.Text = Localization.Format("{0}积分兑换", Amounts.Grouped(RewardRequireIntergral));
         integralItemUI.RewardNode.ShowRewards(item.Dropinfos?.rewardItems ?? []);
         integralItemUI.ChargeButton.OnClick(() =>
-            JxQueryWindow.Ask("ITEM_EXCHANGE", Localization.Format("ACTIVITY_SCROE_TIP", RewardRequireIntergral), () =>
-                ActivityClaims.RequestExchange(item.ActivityId, item.Index)
+            JxQueryWindow.Ask(
+                "ITEM_EXCHANGE",
+                Localization.Format(
+                    "ACTIVITY_SCROE_TIP",
+                    Amounts.Grouped(RewardRequireIntergral),
+                    ActivityClaims.NamesOf(item.Dropinfos?.rewardItems ?? [])
+                ),
+                () => ActivityClaims.RequestExchange(item.ActivityId, item.Index)
             )
         );
         ShowExchange(

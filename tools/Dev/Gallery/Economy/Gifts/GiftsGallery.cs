@@ -18,7 +18,7 @@ public static class GiftsGallery
 
     [Shown]
     public static void DailyPacks(Game game) =>
-        game.Edit(player => player.PayForCrystals()).Click("Got it").Restart().Click("Daily Packs");
+        game.Edit(player => player.PayForCrystals()).Click("Got it").Restart().Click("Packs");
 
     [Shown(OwnDeeds = ["JxMysticgGiftSan/Show"])]
     public static void Mystic(Game game) =>

@@ -20,10 +20,8 @@ public static class RankingsGallery
         );
         game.Run(() =>
         {
-            var panel = ResourceMgr.CreateUiPrefab<JxRankingPanel_Right>(
-                "RankingDetail",
-                JxUIWindowMgr.SharedInstance!.m_childRootTrans
-            );
+            var screen = BlankScreen.Behind(ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!);
+            var panel = ResourceMgr.CreateUiPrefab<JxRankingPanel_Right>("RankingDetail", screen);
             panel.F_SetModel([ranking]);
             panel.F_ShowClickItemInfo(RankingPanelEnum.PetLevel, 0);
         });
