@@ -119,7 +119,7 @@ public static class ResearchGallery
             ("CharacterNum", "Dreamy"),
             ("PropertyBlue1", "Fire"),
             ("Lv", "30"),
-            ("Power/Label", "875"),
+            ("Power/Label", $"{JxCharacterDataMgr.GetCombatPowerValue(team[0].id)}"),
             ("ZzzNum/Label", "320"),
         ];
         foreach (var (path, text) in facts)
