@@ -60,8 +60,13 @@ public sealed partial class Company
     /// <returns>Whether the server has done it.</returns>
     public bool FriendAsks(ProtocolId id, object? request = null) => Ask(_friend, id, request ?? 0);
 
-    /// <inheritdoc cref="FriendAsks"/>
-    public bool StrangerAsks(ProtocolId id, object request) => Ask(_stranger, id, request);
+    /// <returns>Whether the server has done it. Who has been blocked is told the same, and the player nothing.</returns>
+    public bool StrangerAsks(ProtocolId id, object request)
+    {
+        int strangerId = _stranger.Id;
+        return Ask(_stranger, id, request)
+            && !_game.Server.Edit(_game.PlayerId, player => player.Get<Blocks>().Has(strangerId));
+    }
 
     /// <summary>The acquaintance accepts the player's request. A beginner cannot have made one.</summary>
     public bool Befriend()

@@ -153,6 +153,9 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                 // It has come a little sooner, on the way here.
                 if (UntilWeeksEnd(game) > Evening)
                     return false;
+                // A walk on a day's pass ends with the day, and the player reads so: that has a journey of its own.
+                if (game.Read(() => Attention.IsPlayerFree) && game.Server.Edit(game.PlayerId, IsOnDaysPass))
+                    return false;
                 Spend(game, company, UntilWeeksEnd(game));
                 return true;
             },
@@ -246,6 +249,9 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
     /// <summary>A beginner has no friends' page yet, and meets the news with it.</summary>
     private static bool HasNewsOfFriends(Game game) =>
         game.Read(() => Attention.IsPlayerFree) && !game.CanClick("Company/Friends") || game.HasDot("Friends");
+
+    private static bool IsOnDaysPass(Player player) =>
+        player.Get<BranchMaps>().AreaIds.Contains(player.Get<Whereabouts>().AreaId);
 
     private static SendChatCS LineTo(Game game, string line) =>
         new()

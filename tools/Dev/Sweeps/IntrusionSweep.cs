@@ -22,6 +22,7 @@ public static partial class IntrusionSweep
         "LockScreenWindow_UI_Root",
         "CurrencyBar",
         TalkButton,
+        World,
     ];
 
     /// <summary>A battle takes its buttons away while a round is played.</summary>
@@ -32,6 +33,9 @@ public static partial class IntrusionSweep
 
     /// <summary>It stands over somebody's head, and comes and goes with every step.</summary>
     private const string TalkButton = "#";
+
+    /// <summary>Whoever walks about there comes into reach beside the buttons, and goes behind them.</summary>
+    private const string World = "Map";
 
     /// <summary>The ways out of whatever has no Escape, the shortest first.</summary>
     private static readonly string[] WaysOut =

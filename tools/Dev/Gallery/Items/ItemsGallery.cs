@@ -100,7 +100,7 @@ public static class ItemsGallery
         JxItemShortcutShowWindow.Create((int)BattleWeatherType.BWRain, Screen.Width / 2f, Screen.Height / 2f, true);
 
     /// <summary>The cells that show a material against a need, and the small parts of the mount windows.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Cells()
     {
         var sheet = BlankSheet();
@@ -125,11 +125,11 @@ public static class ItemsGallery
         ResourceMgr.CreateUiPrefab<MountNode>("MountNode", Next()).Show(false, "Speed +1%");
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Browser() => ResourceMgr.CreateUiPrefab("ItemIconCheck");
 
     /// <summary>One slot for each icon but the creatures' portraits.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Icons()
     {
         var sheet = BlankSheet();

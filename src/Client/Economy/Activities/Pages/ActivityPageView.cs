@@ -51,7 +51,7 @@ public abstract class ActivityPageView : ViewManager
             msg.Ok
             && msg.Read<GetActivityStateSC>().activityState.Find(state => state.activityId == activityId) is { } own
         )
-            draw(new(own));
+            this.KeepPlaces(() => draw(new(own)));
     }
 
     /// <summary>Has the window ask for the states again, and draws the held one meanwhile.</summary>
@@ -59,7 +59,7 @@ public abstract class ActivityPageView : ViewManager
     {
         Messenger.Broadcast(JxMacro.E_ACTIVE_UPDATE_STATE, Model.activityType);
         if (OnCheckNetCode(msg) && ModelActivityState.GetState(activityId) is { } held)
-            draw(held);
+            this.KeepPlaces(() => draw(held));
     }
 
     /// <summary>For a page that has nothing of its own to do with the replies.</summary>

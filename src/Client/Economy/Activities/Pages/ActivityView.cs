@@ -76,12 +76,15 @@ public sealed class ActivityView : JxUIWindow
         }
         activity.Setbtn([.. dateRed.Keys]);
         activity.F_SetRedPoint(dateRed);
-        if (pageCache.Keys.All(dateRed.ContainsKey))
-            return;
-        // A new week has begun, with others in the places of its activities.
-        foreach (var page in pageCache.Values)
+        // A new week has begun, with others in the places of some activities.
+        bool isShownGone = false;
+        foreach (int id in pageCache.Keys.Except(dateRed.Keys).ToList())
+        {
+            pageCache.Remove(id, out var page);
+            isShownGone |= page!.IsActive;
             page.Destroy();
-        pageCache.Clear();
-        activity.ShowPage();
+        }
+        if (isShownGone)
+            activity.ShowPage();
     }
 }

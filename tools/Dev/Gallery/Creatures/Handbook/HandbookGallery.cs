@@ -21,7 +21,7 @@ public static class HandbookGallery
             new WP_HandBookGatherLevelUpData { v_id = 1, v_level = 3 }
         );
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void SpeciesGrid() => Open("CharacterHandbookGrid");
 
     [Shown]
