@@ -61,8 +61,14 @@ public static partial class IntrusionSweep
     /// <summary>No countdown of the game is longer.</summary>
     private const float LongestCountdown = 180;
 
+    /// <summary>Whoever waits for others does not always wait equally long.</summary>
+    private const float Leeway = 5;
+
     /// <summary>A question of a battle may come and go in a few seconds.</summary>
     private const float SecondsBetweenLooks = 2;
+
+    private static readonly BusListeners Ear = new();
+    private static readonly HashSet<string> Answers = [];
 
     private const string Question = "QueryWindow_UI_Root",
         Place = "the place",
@@ -128,12 +134,12 @@ public static partial class IntrusionSweep
                     intrusion.Before(game, wayThere);
                     BeginAnew();
                 }
-                var (before, restless) = Watch(game, company, intrusion.Seconds);
+                var (before, restless) = Watch(game, company, intrusion.Seconds, faults);
                 if (restless.Contains(Place))
                 {
                     // It is over by itself, and whoever is back in the world may be asked things.
                     BeginAnew();
-                    (before, restless) = Watch(game, company, intrusion.Seconds);
+                    (before, restless) = Watch(game, company, intrusion.Seconds, faults);
                 }
                 bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
                 if (!intrusion.Cause(game, company))
@@ -185,13 +191,29 @@ public static partial class IntrusionSweep
     private static ((string Path, string Look)[] Now, HashSet<string> Restless) Watch(
         Game game,
         Company company,
-        float seconds
+        float seconds,
+        List<string> faults
     )
     {
-        var earlier = game.Read(Look);
+        var earlier = game.Run(ListenForAnswers).Read(Look);
         company.Wait(seconds);
         var now = game.Read(Look);
+        faults.AddRange(
+            game.Read(() => Answers.ToArray()).Select(id => $"the player waits for {id} unasked").Except(faults)
+        );
         return (now, Changes(earlier, now).Select(part => part.Path).ToHashSet());
+    }
+
+    /// <summary>Nothing is pressed meanwhile, so there is nothing to answer. It runs inside the client.</summary>
+    private static void ListenForAnswers()
+    {
+        Answers.Clear();
+        Ear.Clear();
+        Ear.AddReplies(msg =>
+        {
+            if (msg.IsAnswer)
+                Answers.Add($"{msg.msgType}");
+        });
     }
 
     /// <summary>
@@ -208,7 +230,11 @@ public static partial class IntrusionSweep
         var company = Begin(game, situation);
         var before = game.Read(Look);
         HashSet<string> anyway = [];
-        for (double left = Math.Min(time.TotalSeconds, LongestCountdown); left > 0; left -= SecondsBetweenLooks)
+        for (
+            double left = Math.Min(time.TotalSeconds + Leeway, LongestCountdown);
+            left > 0;
+            left -= SecondsBetweenLooks
+        )
         {
             company.Wait(SecondsBetweenLooks);
             anyway.UnionWith(Changes(before, game.Read(Look)).Select(part => part.Path));

@@ -17,10 +17,12 @@ public static class HallViews
         }
     }
 
-    public static void AskForRanking(int gymId) =>
-        HttpMgr.HttpCmdWaitingRequest(
+    /// <param name="isAwaited">False for a list that is only brought up to date, which must not hold the player up.</param>
+    public static void AskForRanking(int gymId, bool isAwaited = true) =>
+        HttpMgr.HttpCmdRequest(
             ProtocolId.E_GET_ROAD_MUSEUM_RANKING_INFO_1723,
-            new GymRankingsCS { gymId = gymId }
+            new GymRankingsCS { gymId = gymId },
+            needNetWait: isAwaited
         );
 
     public static void SearchInHall(this MatchFlow flow, IEnumerable<Card> team)

@@ -23,15 +23,13 @@ public sealed partial class JxPVPRoadMuseumWindow
 
     public void Show() => m_hallGrid.ShowHallTabs(m_hallTab, m_CurrentShowId, OnClickRoadMuseumItem);
 
-    private static void SendGetRankingInfoMessage(int gymId) => HallViews.AskForRanking(gymId);
-
     private void OnClickRoadMuseumItem(int gymId)
     {
         if (gymId == m_CurrentShowId || Halls.GetRoadMuseumInfoById(gymId) is not { } hall)
             return;
         (m_CurrentShowId, m_shownHallLabel.Text) = (gymId, hall.m_RoadMuseumName);
         m_hallPicture.Texture = JxFileUtils.CreateTextureFromFile($"road_{gymId}.png");
-        SendGetRankingInfoMessage(gymId);
+        HallViews.AskForRanking(gymId);
     }
 
     private void UpdateRankingInfo(GymRankingsSC ranking)

@@ -62,7 +62,6 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
             ShowRankingInfo(cached, m_CurrentShowId);
     }
 
-    /// <summary>A waiting request would block the battle or the editor that lies on top.</summary>
     protected override void OnDisable() => StopRefreshing();
 
     protected override void OnDestroy()
@@ -132,7 +131,7 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
     private void SendRefreshRanking()
     {
         if (OwnHall is { } hall)
-            SendGetRankingInfoMessage(hall.m_RoadMuseumId);
+            HallViews.AskForRanking(hall.m_RoadMuseumId, isAwaited: false);
     }
 
     private void StopRefreshing()
