@@ -66,7 +66,8 @@ public sealed partial class Game
     /// <summary>Jumps the clock of the server and the clients.</summary>
     public Game Skip(TimeSpan span)
     {
-        Sandbox.Time.Advance(span);
+        if (Sandbox.SkipsTime)
+            Sandbox.Time.Advance(span);
         return Step();
     }
 

@@ -47,6 +47,9 @@ public sealed class Sandbox : IDisposable
     /// </summary>
     public bool HoldsClock { get; set; } = true;
 
+    /// <summary>Whether <see cref="Game.Skip"/> does anything. Whoever plays the same steps once more is at that day already.</summary>
+    public bool SkipsTime { get; set; } = true;
+
     /// <summary>See <see cref="ServerOptions.LuckSeed"/>. It counts from the server's next start on.</summary>
     public bool RepeatsLuck { get; set; }
 

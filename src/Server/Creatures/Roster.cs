@@ -60,7 +60,11 @@ public sealed partial class Roster : Feature<RosterState>
     }
 
     /// <summary>Works every creature's bonuses out afresh, after a change that strengthens them all.</summary>
-    public void EditAll() => State.Cards.ForEach(card => Edit(card.id));
+    public void EditAll()
+    {
+        State.Cards.ForEach(card => Edit(card.id));
+        Player.Raise(new AllStrengthened());
+    }
 
     public JxLocalCharacterInfo Species(int speciesId) =>
         Tables.Species(speciesId) ?? throw new Refusal("There is no such creature.");

@@ -14,7 +14,7 @@ public static class ChangeSweep
     /// <summary>What rightly goes on being shown, by a part of its path.</summary>
     private static readonly Dictionary<string, string> Exceptions = new()
     {
-        ["Company/Friends/RedPoint/"] = "a new friend is news until the player signs out",
+        ["Company/Friends/RedPoint"] = "a new friend is news until the player signs out",
         ["JxEnterGameUI/Body/PetIcon/"] = "the team that the player is putting together",
         ["FormationChange_UI_Root/Body/PetIcon/"] = "the team that the player is putting together",
         ["/Select/_sprite"] = "the team that the player is putting together",
@@ -26,6 +26,47 @@ public static class ChangeSweep
         ["JxComeShowReward/"] = "what the player has been given",
         ["ModifyNameFrame/Name/"] = "what the player is typing",
         ["AuctionBid_UI_Root/"] = "the simulated sellers offer what suits the level of the player who enters",
+
+        ["/BattlePanel/Anchor-TopLeft/PlayerHpBar/"] =
+            "a battle goes on with the team that went in, under the names of then",
+        ["/BattlePanel/BottomRightBar/Root/RbListPanel/"] = "the team that went in",
+        ["/BattlePanel/CombineGroups/"] = "the team that went in",
+        ["/BattlePanel/_node/Seat_"] = "the teams that went in",
+        ["TowerHud/"] = "a climb goes on with the team that began it, and against defenders of its strength",
+        ["CharacterChangeWindow_UIRoot/"] = "the team that went in",
+        ["/BattlePanel/Anchor-TopRight/EnemyHpBar/"] = "an opponent of the strength that the player had",
+        ["/BattlePanel/Anchor-Top/Dialog/"] = "it names who went in",
+
+        ["/BattleHud/ResultPanel/"] = "a result tells of the battle that was fought",
+        ["/BattleHud/PairResult/"] = "a result tells of the battle that was fought",
+        ["/BattleHud/Settlement/"] = "a result tells of the battle that was fought",
+        ["/BattleHud/Statistics/"] = "a result tells of the battle that was fought",
+        ["DupFinishWin/"] = "a result tells of the run that was made",
+        ["RewardStatisticsPanel/"] = "a result tells of what was won",
+        ["ZoneSweepResult/"] = "a result tells of what was won",
+        ["UserAccountUpgradeWindow/"] = "it tells of the level that was reached then",
+
+        ["ui_virtualPvp/Rivals/"] =
+            "rivals are found by strength, and stay until they are beaten or others are asked for",
+        ["ui_VirtualRecordDig/"] = "the record of a battle with such a rival",
+        ["FriendFightWindow/Rings/"] = "simulated players open rings for those of the strength that the player had",
+        ["RingPvpWindow/Opponent/"] = "the host of such a ring",
+        ["RingPvpWindow/RingName/"] = "the host of such a ring",
+        ["TeamPvpUIWindow/Right/"] = "a mate of the strength that the player had",
+        ["FriendPanel/Node/AddFriendPanel/"] = "the players that were suggested, until others are asked for",
+    };
+
+    /// <summary>What is over by the time that something has changed, and what ends it.</summary>
+    private static readonly Dictionary<string, string> Moments = new()
+    {
+        ["Ladders-Matched"] = "the battle begins",
+        ["Ladders-SetOut"] = "the battle begins",
+        ["Pairs-Interlude"] = "the battle begins",
+        ["Royal-Presentation"] = "the battle begins",
+        ["Royal-Searching"] = "the search finds somebody",
+        ["Pvp-Countdown"] = "the time to choose runs out",
+        ["Pvp-SwitchAgainstTheClock"] = "the time to choose runs out",
+        ["Pvp-WaitingForRival"] = "the rival's time runs out",
     };
 
     /// <summary>What each entry's window has kept, though a new one shows something else.</summary>
@@ -68,6 +109,9 @@ public static class ChangeSweep
 
     private static string[] Compare(Game game, GalleryEntry entry, string? pictures)
     {
+        if (Moments.ContainsKey(entry.Name))
+            return [];
+        game.Sandbox.SkipsTime = true;
         game.Replay().Prepare(entry.Settings.Save).Sandbox.KeepServer();
         var company = new Company(game.SignIn());
         entry.Play(game).Settle();
@@ -75,6 +119,7 @@ public static class ChangeSweep
         Changes.Make(game, company);
         var old = Look("after", company);
 
+        game.Sandbox.SkipsTime = false;
         company = new(game.Rewind().SignIn());
         Changes.Make(game, company);
         company.Wait(1);

@@ -2,28 +2,49 @@ namespace Fernreach.Client.App.Interface;
 
 /// <summary>
 /// What lights each red dot that leads the player somewhere, and what puts it out. A dot says that there is something to take, or something new to decide;
-/// that a window exists, or that something could be paid for, is no reason.
+/// that a window exists, or that something could be paid for, is no reason. A template puts one on a button or a tab with <see cref="ShowsDot"/>; the button
+/// that takes a prize has one of its own while it can be pressed.
 /// </summary>
 public static class DotTable
 {
     /// <summary>An activity whose state carries no rewards.</summary>
     private const int SilentActivityId = 888881;
 
-    /// <summary>Lit while something waits behind a button of the main screen. They go out when it has been taken or answered.</summary>
+    /// <summary>Lit while something waits behind a button or a tab. They go out when it has been taken, read or answered.</summary>
     private static readonly Dictionary<Dot, Func<bool>> Buttons = new()
     {
         [Dot.Tasks] = () => Enum.GetValues<TaskWindowOpenType>().Any(HasFinishedTask),
+        [Dot.Feats] = () => JxTaskController.GetInstance().CheckAchRedPoint(),
         [Dot.Missions] = () => JxRedPoint.checkEnable(RedKey.missionsDone),
         [Dot.Events] = () => HasPrize(ActivityClass.E_NORMAL),
-        [Dot.Perks] = () =>
-            HasPrize(ActivityClass.E_WELFARE) || JxCityMainUICtrl.GetInstance()?.GetInvitationReardRed() == true,
+        [Dot.Perks] = () => HasPrize(ActivityClass.E_WELFARE) || IsLit(Dot.InviterPrize),
+        [Dot.InviterPrize] = () => ToldPrizes.Has(Dot.InviterPrize),
+        [Dot.DailyPacks] = () => ToldPrizes.Has(Dot.DailyPacks),
+        [Dot.VipGifts] = () => Hub.VipGiftIsGet(),
+        [Dot.PassGifts] = () => ToldPrizes.Has(Dot.PassGifts),
+        [Dot.Lounge] = () => JxLocalActivityDataMgr.Instance().GetVIPAllActivityData()?.Exists(IsLit) == true,
         [Dot.Rebates] = () => JxRechargeShopDataMgr.GetInstance().m_rechargeList?.Sum(rebate => rebate.num) > 0,
-        [Dot.FreeDraw] = () => Hub.GetIsCanEggs(0) || Hub.GetIsCanEggs(1) || Hub.IsLotteryTicketDebrisEnough(),
-        [Dot.Collection] = () => Looks.ShowMountRedPoint() || Looks.ShowRuleSkinRedPoint(),
-        [Dot.Friends] = () => JxFriendDataManager.GetInstance().IsFriendBtnRedPoint() || JxFriendDataManager.HasNews,
-        [Dot.Creatures] = () =>
-            JxCharacterRedPointDataMgr.GetInstance().CheckSpriteBtnRedPoint()
-            || JxHatchRedPointMgr.GetInstance().IsShowRedPoint,
+        [Dot.PlayTime] = () => JxOnLineRewardBtn.Instance.OrNull()?.IsDue == true,
+        [Dot.Goals] = () => ToldPrizes.Has(Dot.Goals),
+        [Dot.Festival] = () => ToldPrizes.Has(Dot.Festival),
+        [Dot.FreeDraw] = () => HasFreeDraw(0) || HasFreeDraw(1) || Hub.IsLotteryTicketDebrisEnough(),
+        [Dot.Collection] = () => IsLit(Dot.Mounts) || IsLit(Dot.Outfits),
+        [Dot.Mounts] = () => Looks.ShowMountRedPoint(),
+        [Dot.Outfits] = () => Looks.ShowRuleSkinRedPoint(),
+        [Dot.Friends] = () => IsLit(Dot.FriendRequests) || JxFriendDataManager.HasNews,
+        [Dot.FriendRequests] = () => JxFriendDataManager.GetInstance().IsFriendBtnRedPoint(),
+        [Dot.Mail] = () => MailCases.Letters.Exists(letter => letter.IsNews),
+        [Dot.Chat] = () => IsLit(Dot.PrivateChat) || IsLit(Dot.GuildChat),
+        [Dot.PrivateChat] = () => JxChattingDataMgr.SharedInstance.IsPrivateChatHaveRed,
+        [Dot.GuildChat] = () => JxChattingDataMgr.SharedInstance.IsGuildChatHaveRed,
+        [Dot.Guild] = () => JxUISystem.Instance.m_guildRed && Hub.m_AllianceInfo.postion > 0,
+        [Dot.Creatures] = () => JxCharacterRedPointDataMgr.GetInstance().CheckSpriteBtnRedPoint() || IsLit(Dot.Eggs),
+        [Dot.Eggs] = () => JxHatchRedPointMgr.GetInstance().IsShowRedPoint,
+        [Dot.Nests] = () => HatchingCases.News.isSuccess || IsLit(Dot.NestApplications),
+        [Dot.NestApplications] = () => HatchingCases.News.redPoint,
+        [Dot.LeaguePrizes] = () => IsLit(Dot.LeagueTasks) || IsLit(Dot.LeagueGrades),
+        [Dot.LeagueTasks] = () => FairBattleTaskRewardItem.IsAnyTaskDue,
+        [Dot.LeagueGrades] = () => FairBattleTaskRewardItem.IsAnyGradeDue,
     };
 
     /// <summary>Lit while a creature has something new. The first three go out when the player has looked at it, the last when it has been taken.</summary>
@@ -55,6 +76,18 @@ public static class DotTable
     /// <summary>The dot on an activity. What is for sale there lights none.</summary>
     public static bool IsLit(ActivityIngXml_1 activity) =>
         activity is { XnlDate_1: not SilentActivityId, IsExchange: false } && Activities.HasReward(activity);
+
+    /// <summary>The dot on an activity of the lounge.</summary>
+    public static bool IsLit(Activity activity) => JxVIPBtnRedPoint.HasReward(activity);
+
+    /// <summary>The dot on a day or a tab of the goals.</summary>
+    public static bool IsLit(List<TaskData> goals) => goals.Exists(JxSevenTargetWin.IsClaimable);
+
+    /// <summary>The dot on a chapter of the story's stages.</summary>
+    public static bool IsLit(JxLocalRBAreaInfo chapter) => StoryChapters.HasChestWaiting(chapter);
+
+    /// <summary>The dot on the single summons of a pool.</summary>
+    public static bool HasFreeDraw(int pool) => Hub.GetIsCanEggs(pool);
 
     /// <summary>Puts out a creature's dot that only wanted to be noticed.</summary>
     public static void Look(Dot dot, Card card)

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.App.Interface;
 
-// The list of running activities, their states, and the red dots that rewards light.
+// The list of running activities, and their states.
 public partial class JxUISystem
 {
     private const int FirstWelfareOrder = 100;
@@ -29,7 +29,6 @@ public partial class JxUISystem
             m_JxActivityIngMgr.m_ActivityIngXml_3,
             states.activityState.ConvertAll(state => new ActivityIngXml_3(state))
         );
-        MarkActivities();
     }
 
     public void StoreActivityState(ActivityState state)
@@ -40,16 +39,7 @@ public partial class JxUISystem
         var records = m_JxActivityIngMgr.m_ActivityIngXml_3;
         if (records.FirstOrDefault(old => old.Value.XnlDate_1 == state.activityId) is { Value: not null } entry)
             records[entry.Key] = new(state);
-        MarkActivities();
         if (m_JxActivityIngMgr.RecordOf(state.activityId) is { } activity)
             Messenger.Broadcast(JxMacro.E_ACTIVE_UPDATE_STATE, activity.XnlDate_2);
-    }
-
-    /// <summary>Judges every stored state, so one activity's news cannot put out another's dot.</summary>
-    public void MarkActivities()
-    {
-        m_isRedActivity = DotTable.IsLit(Dot.Events);
-        m_welfareRed = DotTable.IsLit(Dot.Perks);
-        JxCityMainUICtrl.GetInstance().OrNull()?.ShowActivityRedPoints();
     }
 }

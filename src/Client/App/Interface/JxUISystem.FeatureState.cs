@@ -5,20 +5,21 @@ public partial class JxUISystem
 {
     public readonly Dictionary<int, MallPageModel> m_ShopShowDate = [];
     public readonly Dictionary<int, MallExpendModel> m_ShopClickDate = [];
-    public readonly SceneObject?[] m_PointTran = new SceneObject?[8];
     public bool m_isTopDiamond;
     public bool m_isTopGlod;
 
-    public bool m_isRedActivity;
-    public bool m_welfareRed;
     public bool m_bEnterDragon;
     public bool m_bEnterStar;
-    public bool m_Friend;
     public bool m_bEnterGet;
     public bool m_ActivityOverData;
     public bool m_bResp;
     public bool m_guildRed;
-    public bool m_vipGiftRed;
+
+    // What the table of dots says of these buttons.
+    public bool m_isRedActivity => DotTable.IsLit(Dot.Events);
+    public bool m_welfareRed => DotTable.IsLit(Dot.Perks);
+    public bool m_vipGiftRed => DotTable.IsLit(Dot.VipGifts);
+    public bool m_Friend => DotTable.IsLit(Dot.Friends);
 
     public int m_MouthDay;
     public int m_VipMouthDay;
@@ -26,7 +27,7 @@ public partial class JxUISystem
     /// <summary>Forgets the player who has logged out.</summary>
     public void ResetData()
     {
-        m_ActivityOverData = m_vipGiftRed = m_isRedActivity = m_welfareRed = m_Friend = false;
+        m_ActivityOverData = m_guildRed = false;
         m_MouthDay = m_VipMouthDay = 0;
         ModelActivityState.Clear();
     }

@@ -1,13 +1,10 @@
 namespace Fernreach.Client.App.Interface;
 
-// The replies that concern the guild, and the red dots that the features' cases light.
+// The replies that concern the guild.
 public partial class JxUISystem
 {
     private const int ApplicationNotice = 1;
     private const int AdmissionNotice = 2;
-
-    public static readonly CityDot ActivityDot = new(RenPointStyle.E_REDPOINT_ACTIVITYING, 3, new(3, -17, 0));
-    private static readonly CityDot GuildDot = new(RenPointStyle.E_REDPOINT_GUILD, 4, new(37, 23, 0));
 
     public readonly Vip m_Vip = new();
 
@@ -62,25 +59,5 @@ public partial class JxUISystem
 
     public SceneObject? WindowNamed(string name) => parentTran.OrNull()?.Find(name);
 
-    public void Light(CityDot dot) =>
-        JxSetRedPoint
-            .GetInstance()
-            .SetCityRedPoint(dot.Style, m_PointTran[dot.Anchor].OrNull(), dot.Offset.X, dot.Offset.Y, 0);
-
-    public void LightIfShown(CityDot dot)
-    {
-        if (m_PointTran[dot.Anchor].OrNull() is { IsActive: true })
-            Light(dot);
-    }
-
-    private void MarkApplications()
-    {
-        if (!IsGuildOfficer)
-            return;
-        m_guildRed = true;
-        LightIfShown(GuildDot);
-    }
-
-    /// <summary>A red dot of the main screen; the anchor is a place in <see cref="m_PointTran"/>.</summary>
-    public sealed record CityDot(RenPointStyle Style, int Anchor, Vector3 Offset);
+    private void MarkApplications() => m_guildRed |= IsGuildOfficer;
 }

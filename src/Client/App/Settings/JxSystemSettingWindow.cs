@@ -195,7 +195,7 @@ public sealed partial class JxSystemSettingWindow : Component
             model.TurnBy(delta);
     }
 
-    private void UpdateAchRedPoint() => m_achRedPoint.SetActive(JxTaskController.GetInstance().CheckAchRedPoint());
+    private void UpdateAchRedPoint() => m_achRedPoint.SetActive(DotTable.IsLit(Dot.Feats));
 
     private void NetworkProc(RspMsgCntx msg)
     {

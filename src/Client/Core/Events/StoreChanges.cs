@@ -29,12 +29,14 @@ public static class StoreChanges
         JxMacro.CST_PLAYER_LEVEL_UP,
         JxMacro.CST_UPDATE_CURRENCY,
         JxMacro.CST_UPDATE_PLAYER_DATA,
+        JxMacro.CST_UPDATE_RECHARGERETURN_RED,
         JxMacro.CST_UPDATE_TEAM_FORMATION,
         JxMacro.CST_UPDATE_TIRED,
         JxMacro.CST_UPDATE_TITLE,
         JxMacro.CST_UPDATE_VIP_LV,
         JxMacro.CST_UODATE_ACH_REWARD_INFO,
         JxMacro.E_DAY_TOTAL_REWARD,
+        JxMacro.E_HATCH_COMPUTER_RED_POINT,
         JxMacro.SOCIAL_RED_POINT,
     ];
 

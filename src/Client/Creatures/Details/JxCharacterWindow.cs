@@ -199,7 +199,7 @@ public partial class JxCharacterWindow : JxUIWindow
 
     public void UpdateHatchRedPoint()
     {
-        var hasEgg = JxHatchRedPointMgr.GetInstance().IsShowRedPoint;
+        var hasEgg = DotTable.IsLit(Dot.Eggs);
         m_computerHatchRedPoint.SetActive(hasEgg && m_myComputerIcon.SpriteName == StorageSprite);
         StoragePage.m_hatchBtnRedPoint.SetActive(hasEgg);
     }

@@ -44,7 +44,7 @@ public sealed class JxPetHatchLeftContent : Component
     protected override void OnUpdate()
     {
         RefreshTime();
-        SetRedDot(HatchingCases.News.redPoint);
+        SetRedDot(DotTable.IsLit(Dot.NestApplications));
     }
 
     private void SetRedDot(bool isShown) => m_redDot.SetActive(isShown);

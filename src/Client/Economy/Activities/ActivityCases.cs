@@ -31,13 +31,6 @@ internal static class ActivityCases
             case ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6502 when msg.Ok:
                 city.m_CityMainActivity.ShowFixedButtons();
                 break;
-            case ProtocolId.E_SEVEN_TARGET_MAIN_RED_251106 when msg.Accept(out TargetActivityRedPointSC targets):
-                city.m_CityMainActivity.GetActivityTaskRed(CityMainActivity.sevenTargetActivity)
-                    ?.SetActive(targets.show);
-                break;
-            case ProtocolId.E_STAGE_MAIN_RED_251118 when msg.Accept(out TargetActivityRedPointSC stages):
-                city.m_CityMainActivity.GetActivityTaskRed(CityMainActivity.stageActivity)?.SetActive(stages.show);
-                break;
         }
     }
 

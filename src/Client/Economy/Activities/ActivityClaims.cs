@@ -134,7 +134,7 @@ public sealed class ActivityClaims(Action changed)
         if (isGranted)
             Book(msg);
         Forget();
-        JxUISystem.Instance.MarkActivities();
+        StoreChanges.Note();
         changed();
         if (isGranted)
             ClaimNext(claimed);

@@ -21,8 +21,6 @@ public sealed class JxCityMainActivity
     private const int FirstPlace = 20000;
     private const string FirstRechargePlace = "99998",
         OnlineGiftPlace = "99999";
-    private const int VipGiftAnchor = 5,
-        WelfareAnchor = 7;
     private const float FoldSeconds = 0.2f;
 
     /// <summary>The buttons that a switch shows.</summary>
@@ -53,8 +51,7 @@ public sealed class JxCityMainActivity
         m_rechargeBtn,
         m_OnLineGiftBtn,
         m_mysticalShopBtn,
-        m_sevenTargetBtnRed,
-        m_rechargeReturnBtnRed;
+        m_sevenTargetBtnRed;
     private readonly Grid m_topBtnsGrid,
         m_fixedBtnsGrid;
     private bool m_IsUnfold = true;
@@ -85,7 +82,6 @@ public sealed class JxCityMainActivity
         m_vipCentreBtn = Bind("Rechargebtns/V_VipCenterButton", OpenVipCentre);
         m_InvitationCodeGetAwardBtn = Bind("Rechargebtns/CodeGetAward", OpenInvitationCode);
         m_sevenTargetBtnRed = m_sevenTargetBtn.Child("RedPoint");
-        m_rechargeReturnBtnRed = m_rechargeShopBtn.Child("RedPoint");
         m_UnfoldBtn = Bind("UnfoldBtn", OnClickUnfoldBtn);
         m_activityBtn = Bind("FuncPanel/_ActivityButton", () => UI.ShowUI("JxActivityIng"));
         m_wearbtn = Bind("FuncPanel/_WearButton", () => JxWeal.CreatWindow());
@@ -98,10 +94,8 @@ public sealed class JxCityMainActivity
         m_mythicalAnimalsBtn.SetActive(false);
         m_vipGiftBtn = Bind("FuncPanel/_VipGift", OpenVipGift);
         m_shopMallBtn = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
-        (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (m_vipGiftBtn, m_wearbtn);
         m_vipGiftBtn.IsActive &= !JxAppManager.IsApCheck();
         ShowFixedButtons();
-        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_VIPGIFT, m_vipGiftBtn, UI.m_vipGiftRed);
     }
 
     /// <summary>The buttons that stand in the row themselves, and not in a drawer.</summary>
@@ -178,10 +172,7 @@ public sealed class JxCityMainActivity
     public void ShowFoldedDots() =>
         m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(ButtonDrawer.HasDot));
 
-    public void UpdateRechargeBtnRedPoint() => m_rechargeReturnBtnRed.SetActive(DotTable.IsLit(Dot.Rebates));
-
-    public void F_SetEveryGiftRed(bool isOpen) =>
-        JxSetRedPoint.GetInstance().Show(RenPointStyle.E_REDPOINT_EVERYGIFT, m_everyGiftBtn, isOpen);
+    public void F_SetEveryGiftRed(bool isOpen) => ToldPrizes.Set(Dot.DailyPacks, isOpen);
 
     public void SetInvitationCodeActive(bool isActive)
     {
@@ -267,8 +258,6 @@ public sealed class JxCityMainActivity
             return;
         button.Name = $"{FirstPlace + info.order}";
         AwaitsFunction.Show(button, info.isOpen && (type != E_InvitationCode || info.isShow));
-        if (type == E_RECHARGE_SHOP)
-            UpdateRechargeBtnRedPoint();
         if (type == E_InvitationCode)
             m_InvitationCodeIsOpen = info.isOpen;
         ProtocolId? redPointRequest = type switch

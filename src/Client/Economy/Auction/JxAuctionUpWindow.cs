@@ -43,6 +43,9 @@ public class JxAuctionUpWindow : AuctionPopup
     private Callback<long>? mUpCallback;
     private int mSellcount;
     private int _couponsNeeded;
+
+    /// <summary>The stack itself changes with the bag, so that only the figure tells what is on show.</summary>
+    private int _stockShown;
     private int mCurrStartPrice;
     private long mOnceLowestPice;
 
@@ -130,13 +133,12 @@ public class JxAuctionUpWindow : AuctionPopup
     private void ShowStock()
     {
         AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, _couponsNeeded);
-        if (
-            mAuctionType != AuctionType.Item
-            || JxItemDataMgr.SharedInstance.StackOrEmpty(mItemMsg.itemId) is var stack
-                && stack.itemCount == mItemMsg.itemCount
-        )
+        if (mAuctionType != AuctionType.Item)
             return;
-        mItemMsg = stack;
+        var stack = JxItemDataMgr.SharedInstance.StackOrEmpty(mItemMsg.itemId);
+        if (stack.itemCount == _stockShown)
+            return;
+        (mItemMsg, _stockShown) = (stack, stack.itemCount);
         ItemDescPanel.Show(stack);
         m_amount.Set(mSellcount);
     }

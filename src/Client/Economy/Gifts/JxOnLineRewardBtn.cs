@@ -21,6 +21,9 @@ public class JxOnLineRewardBtn : Component
     /// <summary>Below zero once the gift can be claimed.</summary>
     public int SecondsLeft => (int)(RemainingTime - (Clock.RealTime - LastRealTime));
 
+    /// <summary>The gift can be claimed.</summary>
+    public bool IsDue => m_CurrentOnlineInfo is { isOverToday: false } && SecondsLeft < 0;
+
     public static string Wording(int seconds) =>
         Localization.Format("COUNT_DOWN", seconds / 3600, seconds / 60 % 60, seconds % 60);
 
@@ -74,7 +77,7 @@ public class JxOnLineRewardBtn : Component
             {
                 shown = left;
                 countDownLabel.Text = left < 0 ? Localization.Get("PROMPTLY_GET") : Countdown.Roughly(left);
-                dot.SetActive(left < 0);
+                dot.SetActive(DotTable.IsLit(Dot.PlayTime));
             }
             yield return null;
         }

@@ -65,7 +65,7 @@ public class JxLightTempleMgr() : JxBaseUIMgr(JxLightTemple.UIName)
     public void SetRedShow(int Key)
     {
         var dots = JxSetRedPoint.GetInstance();
-        if (m_JxLightTempleRun?.m_OneButtons[Key].Object is not { } button || !Hub.GetIsCanEggs(Key))
+        if (m_JxLightTempleRun?.m_OneButtons[Key].Object is not { } button || !DotTable.HasFreeDraw(Key))
             dots.CloseCityRedPoint(FreeDots[Key]);
         else if (button.Find(JxSetRedPoint.DotName) == null)
             dots.SetCityRedPoint(FreeDots[Key], button, DotPlace.X, DotPlace.Y, 0);
@@ -118,7 +118,6 @@ public class JxLightTempleMgr() : JxBaseUIMgr(JxLightTemple.UIName)
                     (entry.freeCount, entry.prevTime, entry.lastCount) = (one.freeCount, one.prevTime, one.lastCount);
                 Hub.m_LotteryMsgOne = one.lottery ?? new();
                 ShowResult();
-                PutOutCityDot();
                 break;
             case ProtocolId.E_RECHARGE_HERO_ONE_MSG_7201 or ProtocolId.E_RECHARGE_HERO_TEN_MSG_7202:
                 Ui.m_JxLotteryResultMgr.RemovePlaceholder();
@@ -131,12 +130,5 @@ public class JxLightTempleMgr() : JxBaseUIMgr(JxLightTemple.UIName)
     {
         Ui.ShowUI(JxLotteryResult.UIName);
         JxTimerMgr.StartTimer(JxTimerID.E_UNKOWN_1, PriceRefreshDelay, () => m_JxLightTempleRun?.SetTenLotteryWeb());
-    }
-
-    private static void PutOutCityDot()
-    {
-        if (!SummonPool.All.Any(pool => Hub.GetIsCanEggs(pool.Place)) && !Hub.IsLotteryTicketDebrisEnough())
-            JxSetRedPoint.GetInstance().CloseCityRedPoint(RenPointStyle.E_REDPOINT_LIGHTTEAMPOPENBTN);
-        JxCityMainUICtrl.GetInstance().OrNull()?.SetFoldBtnRedPoint();
     }
 }

@@ -14,8 +14,6 @@ public class WP_BuyShopWindowData : WindowPopupModeBase
 /// <summary>Shows an offer of any shop and hands its purchase back to the row that opened it.</summary>
 public class JxRiskerItemAttr : WindowPopupBase
 {
-    private const float RecountDelay = 0.2f;
-
     public static JxRiskerItemAttr? instance;
 
     /// <summary>False where the panel is embedded in a window, and stays open.</summary>
@@ -91,22 +89,10 @@ public class JxRiskerItemAttr : WindowPopupBase
         m_stepper.Changed = () =>
             (LbNum.Text, LbTotalPrice.Text) = ($"{m_stepper.Count}", Amounts.Grouped((long)price * m_stepper.Count));
         m_stepper.Set(count);
-        ShowHeld();
+        this.DrawFromStores(ShowHeld);
     }
 
-    protected override void OnStart()
-    {
-        instance = this;
-        Messenger.AddListener(JxMacro.CST_UPDATE_HAVE_NUM, UpdateHaveNum);
-    }
-
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.CST_UPDATE_HAVE_NUM, UpdateHaveNum);
-
-    private void UpdateHaveNum()
-    {
-        CancelCall(ShowHeld);
-        CallLater(ShowHeld, RecountDelay);
-    }
+    protected override void OnStart() => instance = this;
 
     private void ShowHeld() =>
         Num.Text = Localization.Format(

@@ -3,8 +3,6 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>The messages about the shops and payments, heard whichever window is open.</summary>
 internal static class ShopCases
 {
-    private static readonly JxUISystem.CityDot VipGiftDot = new(RenPointStyle.E_REDPOINT_VIPGIFT, 5, new(23, 12, 0));
-
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
     [CasesOf<JxAppManager>]
@@ -48,8 +46,6 @@ internal static class ShopCases
         {
             case ProtocolId.E_SHOP_VIP_PACKAGE_6303 when msg.Accept(out VipAwardSC awards):
                 awards.vipReward.ForEach(reward => Hub.m_VipReward[reward.vipId] = reward);
-                if (awards.vipReward.Exists(reward => reward.state == 0 && reward.vipId <= system.m_Vip.vipLv))
-                    system.Light(JxUISystem.ActivityDot);
                 break;
             case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
                 StoreMall(system, mall);
@@ -60,13 +56,9 @@ internal static class ShopCases
                     vip.vipRate,
                     vip.vipNeedCrystal
                 );
-                MarkVipGift(system);
                 break;
             case ProtocolId.E_SHOP_VIP_BUYPACKAGE_7402 when msg.Accept(out BuyVipGiftSC gifts):
                 JxUISystem.Refill(Hub.m_MallVipGiftModel, gifts.vipGift);
-                system.m_vipGiftRed = false;
-                JxSetRedPoint.GetInstance().CloseCityRedPoint(VipGiftDot.Style);
-                MarkVipGift(system);
                 break;
         }
     }
@@ -93,14 +85,5 @@ internal static class ShopCases
         JxUISystem.Refill(Hub.m_ShowItemListModel, mall.showItemList);
         JxUISystem.Refill(Hub.m_MallVipGiftModel, mall.vipGift);
         (Hub.vipOpenLv, system.m_MouthDay, system.m_VipMouthDay) = (mall.vipOpenLv, mall.monthcard, mall.vipmonthcard);
-        MarkVipGift(system);
-    }
-
-    private static void MarkVipGift(JxUISystem system)
-    {
-        if (!Hub.VipGiftIsGet())
-            return;
-        system.m_vipGiftRed = true;
-        system.LightIfShown(VipGiftDot);
     }
 }

@@ -10,17 +10,6 @@ internal static class WheelCases
 
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
 
-    [CasesOf<JxCityMainUICtrl>]
-    private static void OnMainScreen(JxCityMainUICtrl city, RspMsgCntx msg)
-    {
-        switch (msg.msgType)
-        {
-            case ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7156 when msg.Accept():
-                city.UpdateRechargeReturnRed();
-                break;
-        }
-    }
-
     [CasesOf<JxUISystem>]
     private static void OnSystem(JxUISystem system, RspMsgCntx msg)
     {

@@ -47,8 +47,7 @@ public class JxDrillPlayPanel : JxUIWindow
             new(Object.Child("BadgeHeadBtn")),
             Object.Child("BadgeHeadTitlePanel")
         );
-        Messenger.AddListener<bool>(JxMacro.E_Update_Drill_MountRedPoint, SetMountBtnRed);
-        this.DrawFromStores(SetRuleBtnRed);
+        this.DrawFromStores(ShowDots);
     }
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
@@ -57,11 +56,7 @@ public class JxDrillPlayPanel : JxUIWindow
 
     protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
-    protected override void OnDestroy()
-    {
-        m_RulePanel.F_Clear();
-        Messenger.RemoveListener<bool>(JxMacro.E_Update_Drill_MountRedPoint, SetMountBtnRed);
-    }
+    protected override void OnDestroy() => m_RulePanel.F_Clear();
 
     private void OnClickClose()
     {
@@ -91,18 +86,15 @@ public class JxDrillPlayPanel : JxUIWindow
         }
     }
 
-    private void SetMountBtnRed(bool isHaveUnlock) =>
-        RuleButtonList[RuleButtonType.mount].Button.F_SetRed(isHaveUnlock);
-
-    private void SetRuleBtnRed() =>
-        RuleButtonList[RuleButtonType.Rule].Button.F_SetRed(JxPersonalityDataMgr.SharedInstance.ShowRuleSkinRedPoint());
+    private void ShowDots()
+    {
+        RuleButtonList[RuleButtonType.mount].Button.F_SetRed(DotTable.IsLit(Dot.Mounts));
+        RuleButtonList[RuleButtonType.Rule].Button.F_SetRed(DotTable.IsLit(Dot.Outfits));
+    }
 
     private void NetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType == ProtocolId.E_MOUNT_1440 && msg.Accept(out MountListSC mounts))
             MountWindow.F_UpdateDataAndNotityUnlock(mounts);
-        // The server says which outfits the player can unlock by now.
-        else if (msg.msgType == ProtocolId.E_UPDATE_BACKPACK_7002)
-            HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
     }
 }

@@ -52,7 +52,7 @@ public partial class JxPersonalityDataMgr
 
     public bool ShowRuleSkinRedPoint() => m_ruleSkinRedPointList.Count > 0;
 
-    public void CheckDrillPlayRedPoint() => JxCityMainUICtrl.GetInstance().OrNull()?.SetDrillPlayRedPoint();
+    public void CheckDrillPlayRedPoint() => StoreChanges.Note();
 
     public void SaveBuyMapInfo(List<int> list) => m_hasBuyMapList = list;
 

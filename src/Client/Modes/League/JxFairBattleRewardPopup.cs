@@ -61,8 +61,8 @@ public sealed class JxFairBattleRewardPopup : WindowPopupBase
     {
         bool isDaily = m_curType == TabType.DailyRewards;
         (m_dailyGrid.Object.IsActive, m_rankGrid.Object.IsActive) = (isDaily, !isDaily);
-        m_dailyRedPoint.SetActive(FairBattleTaskRewardItem.IsAnyTaskDue);
-        m_rankRedPoint.SetActive(FairBattleTaskRewardItem.IsAnyGradeDue);
+        m_dailyRedPoint.SetActive(DotTable.IsLit(Dot.LeagueTasks));
+        m_rankRedPoint.SetActive(DotTable.IsLit(Dot.LeagueGrades));
         var grid = isDaily ? m_dailyGrid : m_rankGrid;
         grid.Object.DestroyChildren();
         if (isDaily)

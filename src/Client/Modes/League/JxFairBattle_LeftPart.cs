@@ -39,8 +39,7 @@ public sealed class JxFairBattle_LeftPart : Component
         (m_starNum.Object.IsActive, m_starNum.Text) = (isTop, $"x{info.stars}");
     }
 
-    public void F_RefreshRedPoint() =>
-        m_rewardRedpoint.SetActive(FairBattleTaskRewardItem.IsAnyTaskDue || FairBattleTaskRewardItem.IsAnyGradeDue);
+    public void F_RefreshRedPoint() => m_rewardRedpoint.SetActive(DotTable.IsLit(Dot.LeaguePrizes));
 
     private static void OnClickTipsBtn() => JxCommonRulePanel.Show("AthleticsLeague_Tips3");
 

@@ -42,7 +42,8 @@ public sealed class JxUIEnterWinPVP : Component
         );
         m_Grid.Arrange();
         _rowStart = m_view.Object.LocalPosition.AsVector2();
-        Init();
+        this.Follow(JxPlayer.sharedInstance.GetLv, _ => ShowModes());
+        PanelMoveTo(m_MoveType);
     }
 
     public JxEnterWinInfo? GetEnterWin(enEnterWinStyle style) =>
@@ -89,6 +90,12 @@ public sealed class JxUIEnterWinPVP : Component
     {
         if (m_AllActivity.Count == 0)
             return;
+        ShowModes();
+        PanelMoveTo(m_MoveType);
+    }
+
+    private void ShowModes()
+    {
         foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
         {
             var mode = Modes[entry.m_systemId];
@@ -105,7 +112,6 @@ public sealed class JxUIEnterWinPVP : Component
             if (isOpen)
                 mode.Refresh(tile);
         }
-        PanelMoveTo(m_MoveType);
     }
 
     private void OnNetWordCallback(RspMsgCntx msg)

@@ -37,7 +37,7 @@ public sealed class JxPveChapterItem : Component
         SetRedPointActive();
     }
 
-    public void SetRedPointActive() => m_redPoint.IsActive = StoryChapters.HasChestWaiting(m_areaInfo);
+    public void SetRedPointActive() => m_redPoint.IsActive = DotTable.IsLit(m_areaInfo);
 
     public void ChapterBoxListen()
     {

@@ -52,7 +52,8 @@ public sealed class JxUIEnterWinPVE : Component
         this.WhileAlive.AddReplies(OnNetWordCallback);
         m_AllActivity = infoList.ConvertAll(_ => m_Grid.AddCopy<JxEnterWinInfo>(m_ActivityList));
         m_Grid.Arrange();
-        Init();
+        this.DrawFromStores(ShowModes);
+        PanelMoveTo(m_MoveType == None ? m_AllActivity[0].F_GetType() : m_MoveType);
     }
 
     public JxEnterWinInfo? GetEnterWin(enEnterWinStyle type) =>
@@ -77,7 +78,11 @@ public sealed class JxUIEnterWinPVE : Component
             JxPopupWindow.ShowText(mode.LockedKey, level);
     }
 
-    protected override void OnEnable() => Init();
+    protected override void OnEnable()
+    {
+        if (m_MoveType != None)
+            PanelMoveTo(m_MoveType);
+    }
 
     private static bool IsOpen(JxLocalSystemActiveInfo entry) =>
         Modes[entry.m_systemId].LockedKey == null || GetActivityOpenLv(entry.m_activeAccountLv);
@@ -111,10 +116,8 @@ public sealed class JxUIEnterWinPVE : Component
         }
     }
 
-    private void Init()
+    private void ShowModes()
     {
-        if (m_AllActivity.Count == 0)
-            return;
         foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
         {
             string lockText = Localization.Format("ACTIVITY_TITLE_586", entry.m_activeAccountLv);
@@ -129,14 +132,10 @@ public sealed class JxUIEnterWinPVE : Component
             );
             ShowBonuses(tile, IsOpen(entry));
         }
-        PanelMoveTo(m_MoveType == None ? m_AllActivity[0].F_GetType() : m_MoveType);
     }
 
     private void OnNetWordCallback(RspMsgCntx msg)
     {
-        if (msg.msgType is ProtocolId.E_ACTIVITY_SWITCH_7140 or ProtocolId.E_RECHARGE_ACTIVITY_MSG_1241)
-            foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
-                ShowBonuses(tile, IsOpen(entry));
         if (
             msg.msgType is not (ProtocolId.E_CHAMPION_INFO_2501 or ProtocolId.E_CHAMPION_RESET_2506)
             || !msg.Accept(out GetChampionInfoSC reply)

@@ -65,6 +65,13 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
 
     protected override void OnEnable()
     {
+        // A higher VIP level allows more attempts, which only the server counts.
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_VIP_LV, AskAgain);
+        AskAgain();
+    }
+
+    private void AskAgain()
+    {
         if (_zone != null)
             RequestNetData(_zone.type);
     }

@@ -138,8 +138,8 @@ public sealed partial class JxChatPanel : JxUIWindow
     protected override void OnStart()
     {
         FillFromStore();
-        PrivateRedTip.SetActive(Store.IsPrivateChatHaveRed);
-        GuildRedTip.SetActive(Store.IsGuildChatHaveRed);
+        PrivateRedTip.SetActive(DotTable.IsLit(Dot.PrivateChat));
+        GuildRedTip.SetActive(DotTable.IsLit(Dot.GuildChat));
         ChangeToPanel(m_curPanelType == NONE ? E_WORLD : m_curPanelType);
     }
 

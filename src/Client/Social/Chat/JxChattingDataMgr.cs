@@ -155,7 +155,7 @@ public sealed class JxChattingDataMgr
         IsRedShow();
     }
 
-    public void IsRedShow() => JxCityLastChat.GetInstance()?.OnNewChatTip(IsPrivateChatHaveRed || IsGuildChatHaveRed);
+    public void IsRedShow() => JxCityLastChat.GetInstance()?.OnNewChatTip(DotTable.IsLit(Dot.Chat));
 
     private static void Append(List<ChatMsg> channel, List<ChatMsg> batch)
     {

@@ -31,12 +31,12 @@ internal static class FriendCases
     }
 
     [CasesOf<JxCityMainUICtrl>]
-    private static void OnMainScreen(JxCityMainUICtrl city, RspMsgCntx msg)
+    private static void OnMainScreen(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_GET_FRIENDS_MSG_5201 when msg.Accept():
-                city.OnFriendList();
+            case ProtocolId.E_GET_FRIENDS_MSG_5201:
+                msg.Accept();
                 break;
             case ProtocolId.E_APPLY_FRIENDS_MSG_5203 when msg.Ok:
                 JxPopupWindow.ShowText("ADD_FRIEND_SUCCESS");
@@ -47,9 +47,6 @@ internal static class FriendCases
             case ProtocolId.E_SEND_BLACKLIST_MSG_5003 when msg.Accept():
                 var (name, isBlocked) = JxFriendDataManager.GetInstance().m_lastBlock;
                 JxPopupWindow.ShowText(isBlocked ? "BLACK_LIST_CHANGED" : "BLACK_LIST_LEFT", name);
-                break;
-            case ProtocolId.E_FRIEND_REDPOINT_MSG_5213 when msg.Accept():
-                city.OnFriendPush();
                 break;
         }
     }

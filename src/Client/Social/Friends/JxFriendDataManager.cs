@@ -73,12 +73,8 @@ public sealed partial class JxFriendDataManager
         return hasRoom;
     }
 
-    /// <summary>The main screen lights its friend button when the list arrives, so this asks for the list.</summary>
-    public void AddFriendBtnRedPoint()
-    {
-        if (IsFriendBtnRedPoint() && JxCityMainUICtrl.GetInstance() is { m_friendBtnRedPoint: null })
-            GetFriendsMsg(waits: false);
-    }
+    /// <summary>Has the main screen light its friend button while applications wait.</summary>
+    public void AddFriendBtnRedPoint() => StoreChanges.Note();
 
     /// <param name="waits">False if the player did not ask: the waiting window would swallow whatever they tap meanwhile.</param>
     public void GetFriendsMsg(bool waits = true) =>

@@ -50,6 +50,7 @@ public sealed partial class JxFriendListWindow
         Store.myFriendsDataList = reply.friendList;
         m_friendNumLabel.Text =
             $"{reply.friendList.Count}/{JxUserDataMgr.SharedInstance.GetLocalFriendInfo()?.m_maxFriend}";
+        m_addFriendPart.DropFriends();
         if (CurTabType == MyFriend)
             m_myFriendPart.UpdateData(reply);
     }
@@ -57,7 +58,7 @@ public sealed partial class JxFriendListWindow
     private void DropAnswered()
     {
         Store.RemoveWaitReceiveFriendList(JxFriendItem.curSelectItem?.GetFriendMsg()?.friendId ?? 0);
-        m_applyRed.SetActive(Store.IsFriendBtnRedPoint());
+        m_applyRed.SetActive(DotTable.IsLit(Dot.FriendRequests));
         if (CurTabType != ApplyFriend)
             return;
         Store.RemoveSelectItemFromGrid(ApplyFriend);

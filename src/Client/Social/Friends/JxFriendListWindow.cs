@@ -133,7 +133,6 @@ public sealed partial class JxFriendListWindow : JxUIWindow
 
     protected override void OnDisable()
     {
-        // The main screen sets its red dot from the reply.
         if (JxAppManager.m_staHadLogined)
             Store.GetFriendsMsg();
     }
@@ -175,7 +174,7 @@ public sealed partial class JxFriendListWindow : JxUIWindow
 
     private void ShowApplications()
     {
-        m_applyRed.SetActive(Store.IsFriendBtnRedPoint());
+        m_applyRed.SetActive(DotTable.IsLit(Dot.FriendRequests));
         if (CurTabType == ApplyFriend)
             m_applyListPart.WaitReceiveFriend();
     }

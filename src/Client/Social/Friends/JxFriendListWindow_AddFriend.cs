@@ -15,6 +15,13 @@ public sealed class JxFriendListWindow_AddFriend(Grid grid, SceneObject pattern)
         MarkApplied();
     }
 
+    /// <summary>Whoever has become a friend meanwhile is nobody to add.</summary>
+    public void DropFriends()
+    {
+        foreach (var friend in GetItemList().FindAll(row => Store.IsFriend(row.PlayerId)))
+            Remove(friend);
+    }
+
     public void NoteApplied(int playerId)
     {
         m_hasApplyIdList.Add(playerId);

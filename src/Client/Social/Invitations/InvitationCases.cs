@@ -4,12 +4,12 @@ namespace Fernreach.Client.Social.Invitations;
 internal static class InvitationCases
 {
     [CasesOf<JxCityMainUICtrl>]
-    private static void OnMainScreen(JxCityMainUICtrl city, RspMsgCntx msg)
+    private static void OnMainScreen(RspMsgCntx msg)
     {
         switch (msg.msgType)
         {
-            case ProtocolId.E_INVITE_REWARD_252082 when msg.Accept(out InviteRewardRedPointSC invites):
-                city.OnInviteReward(invites.show);
+            case ProtocolId.E_INVITE_REWARD_252082 when msg.Ok:
+                Messenger.Broadcast(JxMacro.E_InvitationReawardRed, DotTable.IsLit(Dot.InviterPrize));
                 break;
         }
     }

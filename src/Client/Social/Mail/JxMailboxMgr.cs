@@ -110,22 +110,12 @@ public sealed class JxMailboxMgr
             m_mailboxData[position] = new(letter);
         m_mailboxNum = letters.Count(letter => letter.mailType != MailboxDate.SilentKind);
         JxMailboxWindow.GetInstance()?.SetMailData();
-        DropDot();
     }
 
     public void NoteRead(MailboxDate letter)
     {
         ReadLetters.Add(letter.msgId, m_mailboxData.Values.Select(other => other.msgId));
-        DropDot();
-    }
-
-    /// <summary>Takes the red dot off the mail button once no letter is news any more.</summary>
-    private void DropDot()
-    {
-        if (m_mailboxData.Values.Any(letter => letter.IsNews))
-            return;
-        JxSetRedPoint.GetInstance().CloseCityRedPoint(RenPointStyle.E_REDPOINT_MAILBOX);
-        JxCityMainUICtrl.GetInstance()?.m_isRedTip = true;
+        StoreChanges.Note();
     }
 
     private void OfferToDelete(int error)

@@ -159,7 +159,6 @@ public sealed partial class JxCityMainUICtrl
 
     private void InitButton()
     {
-        JxUISystem.Instance.m_PointTran[0] = m_MailboxBtn;
         m_portraitBtn.OnClick(OpenSettings);
         m_MapBtn.OnClick(OpenMap);
         m_shopButton.OnClick(OpenShop);

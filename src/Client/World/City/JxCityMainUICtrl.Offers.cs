@@ -10,7 +10,6 @@ public sealed partial class JxCityMainUICtrl
 
     /// <summary>The answer with the daily gifts opens their window.</summary>
     private bool m_everyGiftData;
-    private DdGiftPackSC? m_everyGiftDataSC;
 
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
@@ -22,11 +21,7 @@ public sealed partial class JxCityMainUICtrl
 
     public void HandleEveryGiftBtn() => AskForDailyGifts(opensWindow: true);
 
-    public void ShowEveryGiftRed()
-    {
-        AskForDailyGifts(opensWindow: false);
-        CallLater(() => F_SetEveryGiftRed(IsShowEveryGiftRed(m_everyGiftDataSC)), RedPointDelay);
-    }
+    public void ShowEveryGiftRed() => AskForDailyGifts(opensWindow: false);
 
     public void F_SetEveryGiftRed(bool isOpen) => m_CityMainActivity.F_SetEveryGiftRed(isOpen);
 
@@ -104,7 +99,6 @@ public sealed partial class JxCityMainUICtrl
 
     public void OnDailyGifts(DdGiftPackSC gifts, bool isAnswer)
     {
-        m_everyGiftDataSC = gifts;
         if (!isAnswer || !m_everyGiftData)
             return;
         m_everyGiftData = false;

@@ -81,7 +81,7 @@ public sealed partial class JxCityMainUICtrl : Component
 
     public bool GetInvitationCodeActive() => m_CityMainActivity.GetInvitationCode();
 
-    public bool GetInvitationReardRed() => m_invitationAwardRed;
+    public bool GetInvitationReardRed() => DotTable.IsLit(Dot.InviterPrize);
 
     /// <summary>Shows the next announcement of a newly opened function.</summary>
     public void StartCreateOpenWindow()
@@ -112,9 +112,6 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
         this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
         this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnDialogue);
-        this.WhileAlive.Add<bool>(JxMacro.CST_SHOW_TASK_RED_POINT, ShowTaskRedPoint);
-        this.WhileAlive.Add(JxMacro.CST_UPDATE_RECHARGERETURN_RED, UpdateRechargeReturnRed);
-        this.WhileAlive.Add(JxMacro.CheckLotteryTicketDebrisEnough, m_TightBtnControl.CheckEggPanelRedPoint);
 
         this.DrawFromStores(ShowPlayer);
         ShowTeamInviteFlag();
@@ -127,7 +124,6 @@ public sealed partial class JxCityMainUICtrl : Component
         this.WhileEnabled.Add<bool>(JxMacro.CST_CITY_HIDE_CAMERA, HideCamera);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, F_setRankBtn);
         this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.LineUp);
-        this.WhileEnabled.Add(JxMacro.CST_UPDATE_PLAYER_DATA, m_TightBtnControl.CheckEggPanelRedPoint);
         this.WhileEnabled.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenRecordedFunctions);
 
         m_TightBtnControl.LineUp();
@@ -151,17 +147,11 @@ public sealed partial class JxCityMainUICtrl : Component
     protected override void OnStart()
     {
         JxFriendDataManager.GetInstance().GetFriendsMsg();
-        SetDrillPlayRedPoint();
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_ARENA))
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
-        m_TightBtnControl.RedPointRemind();
-        ReattachRedPoints();
-        if (HatchingCases.News is { isSuccess: true } or { redPoint: true })
-            OnHatchNews(HatchingCases.News);
+        OnHatchNews(HatchingCases.News);
         SetResp(Refresh.Mail);
-        JxUISystem.Instance.m_PointTran[0] = m_MailboxBtn.Child(RedAnchor);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MONTH_CARDGIFT_INFO_7135);
-        ShowActivityRedPoints();
         if (!JxSceneDataMgr.isJoystick || JxMainPlayerController.SharedInstance?.IsTeamMember() == true)
             Joystick.SharedInstance?.Object.SetActive(false);
         JxChattingDataMgr.SharedInstance.IsRedShow();
@@ -171,9 +161,7 @@ public sealed partial class JxCityMainUICtrl : Component
         JxInsData.GetInstance().InsInfo = null;
         JxTaskCityShowPanel.ShowTaskPanel();
         JxTaskController.GetInstance().ChecShowRedPoint();
-        Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
         HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506);
-        SetFoldBtnRedPoint();
         JxBgDownloadMgr.Create();
         CallLater(() => HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_REGN_MSG_6301), SignInRequestDelay);
         this.WhileAlive.Add(JxMacro.E_MONTH_CARD_FUNCTION_UPDATE, SetBtnActive);

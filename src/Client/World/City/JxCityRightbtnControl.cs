@@ -1,5 +1,3 @@
-using static Fernreach.Client.World.City.RenPointStyle;
-
 namespace Fernreach.Client.World.City;
 
 /// <summary>The row of the most used functions at the bottom right, and the fold button that the others stand behind.</summary>
@@ -7,19 +5,13 @@ public sealed class JxCityRightbtnControl
 {
     private const string FoldSprite = "show_btn_bg";
     private const float Pitch = 78;
-    private const int GuildAnchor = 4,
-        StudyAnchor = 6;
 
     /// <summary>The other functions are folded away.</summary>
     public bool v_foldBtnIsOn = true;
 
     private readonly SceneObject m_Self,
         m_foldBtn,
-        m_taskRedPoint;
-    private readonly SceneObject m_guildBtn,
-        m_studyBtn,
         m_taskbutton,
-        m_egeBtn,
         m_mountBtn;
     private readonly Sprite m_foldBtnBgSprite;
     private readonly List<SceneObject> _buttons = [];
@@ -38,22 +30,19 @@ public sealed class JxCityRightbtnControl
         m_taskbutton = AddButton("UIGrid/1_TaskButton", () =>
             JxTaskController.GetInstance().Open(TaskWindowOpenType.CURRENT)
         );
-        m_guildBtn = AddButton("UIGrid/C_UnionButton", OpenGuild);
+        AddButton("UIGrid/C_UnionButton", OpenGuild);
         AddButton("UIGrid/4_ArenaButton", OpenArena);
         AddButton("UIGrid/5_FightButton", () => JxAllPlayPanel.Create(AllPlayEnum.PVE));
-        m_studyBtn = AddButton("UIGrid/6_StudyBtn", OnClickOpenStudy);
+        AddButton("UIGrid/6_StudyBtn", OnClickOpenStudy);
         AddButton("F_BackpackButton", OpenBackpack);
-        m_egeBtn = AddButton("UIGrid/G_EggButton", () => JxUISystem.Instance.ShowUI("JxLightTemple"));
+        AddButton("UIGrid/G_EggButton", () => JxUISystem.Instance.ShowUI("JxLightTemple"));
         AddButton("Z_SpriteButton", () => JxCharacterWindow.Create());
-        m_taskRedPoint = m_taskbutton.Child("RedPoint");
         m_foldBtn = root.Child("FoldBtn");
         _others = root.Child<ButtonDrawer>("Others");
         _others.Turned = OnTurned;
         m_foldBtnBgSprite = m_foldBtn.Child<Sprite>("Sprite");
         m_foldBtn.OnClick(FoldBtnOnClick);
         m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!.Parent!.Child("Anchor-Top/Rechargebtns"));
-        JxUISystem.Instance.m_PointTran[GuildAnchor] = m_guildBtn;
-        JxUISystem.Instance.m_PointTran[StudyAnchor] = m_studyBtn;
         PointFoldSprite(expanded: false);
         LineUp();
     }
@@ -67,8 +56,6 @@ public sealed class JxCityRightbtnControl
     public SceneObject GetRuleMountBtn() => m_mountBtn;
 
     public void SetFoldBtn(bool show) => m_foldBtn.SetActive(show);
-
-    public void SetTaskRed(bool show) => m_taskRedPoint.SetActive(show);
 
     /// <summary>Shows the functions that have opened, and closes the gaps that the others leave in the row.</summary>
     public void LineUp()
@@ -117,18 +104,10 @@ public sealed class JxCityRightbtnControl
             _others.Close();
     }
 
-    public void RedPointRemind()
-    {
-        CheckEggPanelRedPoint();
-        if (JxUISystem.Instance.m_guildRed && JxUIDataMgr.Instance.m_AllianceInfo.postion > 0)
-            JxSetRedPoint.GetInstance().Show(E_REDPOINT_GUILD, m_guildBtn, true);
-    }
+    public void SetTaskRed(bool show) => m_taskbutton.Child("RedPoint").SetActive(show);
 
-    public void CheckEggPanelRedPoint() =>
-        JxSetRedPoint.GetInstance().Show(E_REDPOINT_LIGHTTEAMPOPENBTN, m_egeBtn, DotTable.IsLit(Dot.FreeDraw));
-
-    public void SetStudyButtonRedPoint(bool show) =>
-        JxSetRedPoint.GetInstance().Show(E_REDPOINT_STUDY, m_studyBtn, show);
+    /// <summary>Has all dots look at once whether they hold.</summary>
+    public void RedPointRemind() => StoreChanges.Note();
 
     /// <param name="show">Lights the dot whatever the buttons show.</param>
     public void SetFoldBtnRedPoint(bool show) => _others.ShowDot(show);
@@ -189,10 +168,6 @@ public sealed class JxCityRightbtnControl
         v_foldBtnIsOn = !expanded;
         PointFoldSprite(expanded);
         m_cityLoginRewardBtnCS.F_SetVisible(!expanded);
-        if (!expanded)
-            return;
-        RedPointRemind();
-        Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
     }
 
     private void PointFoldSprite(bool expanded)

@@ -58,16 +58,6 @@ public sealed class JxSetRedPoint
         dot.Destroy();
     }
 
-    /// <summary>Puts a kind's dot on the rim of a round button, or takes it away.</summary>
-    public void Show(RenPointStyle kind, SceneObject? button, bool show)
-    {
-        var rim = button.OrNull()?.Find("RedPos")?.LocalPosition ?? new(23, 24, 0);
-        if (!show)
-            CloseCityRedPoint(kind);
-        else if (RedPoint.GetValueOrDefault((int)kind).OrNull() is not { } shown || shown.Parent != button)
-            SetCityRedPoint(kind, button, rim.X, rim.Y, 0);
-    }
-
     /// <summary>A dot that the caller keeps.</summary>
     public SceneObject GetRedPoint(SceneObject? parent, float x, float y, float z) =>
         Place("JxRedTip", parent, new(x, y, z));

@@ -5,6 +5,8 @@ namespace Fernreach.Server.Items.Collections;
 public sealed record UnlockTerms(UnlockKind Kind, int Asked, params ItemMsg[] Costs)
 {
     public bool IsSoldAs(int goodsId) => Kind == UnlockKind.Purchase && Asked == goodsId;
+
+    public bool IsReachedBy(SpeciesDiscovered discovered) => Kind == UnlockKind.Handbook && Asked == discovered.Count;
 }
 
 /// <summary>The unlock conditions that mounts and skins share.</summary>
@@ -32,6 +34,9 @@ public sealed class Unlocking : Feature
             UnlockKind.PvpWins => Get<Profile>().State.PvpWins >= terms.Asked,
             _ => false,
         };
+
+    /// <summary>Whether it is the player's for the asking, which is news. What could be paid for is none.</summary>
+    public bool IsEarned(UnlockTerms terms) => terms.Kind != UnlockKind.Items && IsMet(terms);
 
     public void Fulfil(UnlockTerms terms)
     {

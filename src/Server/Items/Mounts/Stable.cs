@@ -34,7 +34,9 @@ public sealed class Stable : Feature<StableState>
     {
         MountListSC list = new();
         list.mounts.AddRange(State.Mounts);
-        list.mountId.AddRange(Locked.Where(row => Get<Unlocking>().IsMet(TermsOf(row))).Select(row => row.m_mountId));
+        list.mountId.AddRange(
+            Locked.Where(row => Get<Unlocking>().IsEarned(TermsOf(row))).Select(row => row.m_mountId)
+        );
         return list;
     }
 
@@ -88,6 +90,14 @@ public sealed class Stable : Feature<StableState>
         Get<Roster>().EditAll();
         Player.Flush();
         SendList();
+    }
+
+    /// <summary>The client shows a dot for what has just been earned.</summary>
+    [Listens]
+    private void Tell(SpeciesDiscovered discovered)
+    {
+        if (Locked.Any(row => TermsOf(row).IsReachedBy(discovered)))
+            SendList();
     }
 
     [Listens]

@@ -35,7 +35,7 @@ public sealed class Wardrobe : Feature<WardrobeState>
         };
         list.skinInfo.skinIds.AddRange(Skins.Where(Owns).Select(skin => skin.m_SkinId));
         list.readInfo.skinId.AddRange(
-            Locked.Where(skin => Get<Unlocking>().IsMet(TermsOf(skin))).Select(skin => skin.m_SkinId)
+            Locked.Where(skin => Get<Unlocking>().IsEarned(TermsOf(skin))).Select(skin => skin.m_SkinId)
         );
         return list;
     }
@@ -83,6 +83,14 @@ public sealed class Wardrobe : Feature<WardrobeState>
         Get<Unlocking>().Fulfil(TermsOf(skin));
         State.Owned.Add(skin.m_SkinId);
         return new() { skinId = skin.m_SkinId };
+    }
+
+    /// <summary>The client shows a dot for what has just been earned.</summary>
+    [Listens]
+    private void Tell(SpeciesDiscovered discovered)
+    {
+        if (Locked.Any(skin => TermsOf(skin).IsReachedBy(discovered)))
+            SendList();
     }
 
     [Listens]

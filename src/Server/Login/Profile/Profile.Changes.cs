@@ -3,6 +3,9 @@ namespace Fernreach.Server.Login.Profile;
 /// <summary>The player has another name, portrait or outfit.</summary>
 public sealed record AppearanceChanged : GameEvent;
 
+/// <summary>The player has had a species for the first time, and now this many.</summary>
+public sealed record SpeciesDiscovered(int Count) : GameEvent;
+
 // What the settings dialogs ask of a profile.
 public sealed partial class Profile
 {
@@ -56,8 +59,14 @@ public sealed partial class Profile
     private PersonalInfoSC DescribeRecord() => new() { petBookCount = SpeciesFound, pvpWinCount = State.PvpWins };
 
     [Listens]
-    private void CountSpecies(CreatureObtained obtained) => State.SpeciesOwned.Add(obtained.Card.cardId);
+    private void CountSpecies(CreatureObtained obtained) => CountSpecies(obtained.Card);
 
     [Listens]
-    private void CountSpecies(CreatureEvolved evolved) => State.SpeciesOwned.Add(evolved.Card.cardId);
+    private void CountSpecies(CreatureEvolved evolved) => CountSpecies(evolved.Card);
+
+    private void CountSpecies(Card card)
+    {
+        if (State.SpeciesOwned.Add(card.cardId))
+            Player.Raise(new SpeciesDiscovered(SpeciesFound));
+    }
 }

@@ -27,6 +27,9 @@ public sealed partial class Parties : Feature<PartiesState>
 
     public List<Player> Members => [.. Own?.MemberIds().Select(Call.GetPlayer) ?? []];
 
+    /// <summary>The members see the power of then.</summary>
+    private bool _isPowerStale;
+
     public bool HasRunLeft => State.RunsToday < DungeonRules.RunsPerDay;
     private int OpenDifficulty => Math.Min(State.Cleared + 1, DungeonRules.Hardest);
     private int Level => Get<Profile>().State.Level;
@@ -104,6 +107,22 @@ public sealed partial class Parties : Feature<PartiesState>
 
     [Listens]
     private void ShowLevel(PlayerLevelled _) => ShowToMembers();
+
+    [Listens]
+    private void NotePower(TeamChanged _) => _isPowerStale = true;
+
+    [Listens]
+    private void NotePower(AllStrengthened _) => _isPowerStale = true;
+
+    /// <summary>The creatures' bonuses are worked out only when they are sent.</summary>
+    public override void Flush()
+    {
+        if (!_isPowerStale)
+            return;
+        _isPowerStale = false;
+        Get<Roster>().Flush();
+        ShowToMembers();
+    }
 
     [Handles(ProtocolId.E_TEAM_CREATE_251013)]
     private void Create(TeamCreateCS request)

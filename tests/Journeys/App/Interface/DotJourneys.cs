@@ -4,7 +4,8 @@ public sealed class DotJourneys
 {
     private const string NewMove = "Btn_SelfStudy/RedPoint",
         Evolution = "TransferToggle/RedPointSprite",
-        OnPicture = "TreamIcon/Grid/1/Red";
+        OnPicture = "TreamIcon/Grid/1/Red",
+        Letter = "A line from Mabel";
 
     [Fact]
     public void News_of_a_creature_shows_a_dot_until_it_has_been_looked_at()
@@ -33,5 +34,49 @@ public sealed class DotJourneys
         game.WaitUntil(() => !HasDot(), "a screen without a dot");
 
         bool HasDot() => game.Read(() => ButtonDrawer.HasDot(JxCityMainUICtrl.GetInstance()!.Object));
+    }
+
+    /// <summary>Every dot leads to something that can be taken, read or answered, and is gone then.</summary>
+    [Fact]
+    public void Who_has_followed_each_dot_of_a_first_evening_sees_none()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, SpendAnEvening).WithBots().OnFoot().ClosePopUps();
+        HashSet<string> followed = [];
+        while (true)
+        {
+            var (dot, x, y) = game.Settle().Read(TopDot);
+            if (game.CanClick("Claim"))
+                game.Click("Claim");
+            else if (game.CanClick(Letter) && followed.Add(Letter))
+                game.Click(Letter);
+            else if (dot != "" && followed.Add(dot))
+                game.ClickAt(new(x, y));
+            else if (game.Read(() => Attention.IsPlayerFree))
+                break;
+            else
+                game.Press(Key.Escape);
+        }
+        Assert.True(followed.Count > 3, $"Too few dots to follow: {string.Join(", ", followed)}");
+        Assert.Equal("", game.Read(TopDot).Name);
+    }
+
+    private static void SpendAnEvening(Player player)
+    {
+        player.Get<Server.Economy.Wallet.Levels>().RaiseTo(15);
+        player.Get<TaskLog>().Advance(TaskConditions.CatchWild);
+        player.Get<TaskLog>().Advance(TaskConditions.DefeatWild, amount: 100);
+        player.Get<Mailbox>().Send("Well done", "Your first evening is over.", [Inventory.Stack(ItemId.E_GOLD, 5)]);
+        player.Get<Mailbox>().Send(Letter, "See you tomorrow.");
+    }
+
+    /// <summary>The last dot that is drawn, so that a window's come before those beneath it, and where to press.</summary>
+    private static (string Name, float X, float Y) TopDot()
+    {
+        foreach (var (dot, _) in ScreenQuery.Pictures(includesCovered: false).AsEnumerable().Reverse())
+            if (dot is Sprite { SpriteName: "red_dot" })
+                for (var button = dot.Object.Parent; button != null; button = button.Parent)
+                    if (ScreenQuery.TapPoint(button) is { } point)
+                        return ($"{button.Path} at {point}", point.X, point.Y);
+        return ("", 0, 0);
     }
 }

@@ -155,6 +155,5 @@ public sealed class MailJourneys
         game.WaitFor(game.Wording("MAILBOX_TITLE_14")).Click("QueryWindow_UI_Root/Confirm").WaitFor(Empty);
     }
 
-    private static bool HasDot() =>
-        JxSetRedPoint.GetInstance().RedPoint.ContainsKey((int)RenPointStyle.E_REDPOINT_MAILBOX);
+    private static bool HasDot() => ButtonDrawer.HasDot(JxCityMainUICtrl.GetInstance()!.Object.FindDeep("Mailbox")!);
 }

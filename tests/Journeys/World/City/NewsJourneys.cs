@@ -46,21 +46,10 @@ public sealed class NewsJourneys
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
 
         Push(game, E_RECHARGE_MAILBOX_MSG_5106, new NewMailSC { mail = new() { mailType = 8 } });
-        Assert.Equal(0, MailDots());
-        Push(game, E_RECHARGE_MAILBOX_MSG_5106, new NewMailSC { mail = new() { mailType = 1 } });
-        Push(game, E_RECHARGE_MAILBOX_MSG_5106, new NewMailSC { mail = new() { mailType = 1 } });
-        Assert.Equal(1, MailDots());
-        game.TravelTo(FirstRoute);
-        Assert.Equal(1, MailDots());
-
-        int MailDots() =>
-            game.Read(() =>
-                JxCityMainUICtrl
-                    .GetInstance()!
-                    .Object.Child("Anchor-BottomLeft/Company/Mailbox")
-                    .GetAllInChildren<Sprite>(includeInactive: true)
-                    .Count(sprite => sprite.SpriteName == "red_dot")
-            );
+        Assert.False(game.HasDot("Mailbox"));
+        game.Edit(player => player.Get<Mailbox>().Send("A line", "See you there.")).FetchPushes();
+        Assert.True(game.HasDot("Mailbox"));
+        Assert.True(game.TravelTo(FirstRoute).HasDot("Mailbox"));
     }
 
     [Fact]

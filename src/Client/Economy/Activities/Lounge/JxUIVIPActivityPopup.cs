@@ -70,7 +70,7 @@ public sealed class JxUIVIPActivityPopup : ListeningPopup
             _ => enVIPActiveType.None,
         };
 
-    private static bool RedPointShowState(Activity activity) => JxVIPBtnRedPoint.HasReward(activity);
+    private static bool RedPointShowState(Activity activity) => DotTable.IsLit(activity);
 
     private void SetMode(List<Activity> list)
     {

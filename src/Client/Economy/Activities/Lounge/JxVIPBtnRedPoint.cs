@@ -19,14 +19,9 @@ public sealed class JxVIPBtnRedPoint : Component
             _ => false,
         };
 
-    public void CheckResPoint() =>
-        v_RedPoint.SetActive(JxLocalActivityDataMgr.Instance().GetVIPAllActivityData()?.Exists(HasReward) == true);
+    public void CheckResPoint() => v_RedPoint.SetActive(DotTable.IsLit(Dot.Lounge));
 
-    protected override void OnEnable()
-    {
-        CheckResPoint();
-        this.WhileEnabled.AddReplies(OnNetMeg);
-    }
+    protected override void OnEnable() => this.DrawFromStores(CheckResPoint);
 
     private static bool Single_RedPointState(ActivityIngXml_3 state) => state.XmlDate.Any(waiting => waiting > 0);
 
@@ -38,10 +33,4 @@ public sealed class JxVIPBtnRedPoint : Component
 
     private static bool Exchange_RedPointState(ActivityIngXml_3 state, Activity activity) =>
         state.HasReward(new(activity, 0));
-
-    private void OnNetMeg(RspMsgCntx msg)
-    {
-        if (msg.msgType is ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6503 or ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506)
-            CheckResPoint();
-    }
 }

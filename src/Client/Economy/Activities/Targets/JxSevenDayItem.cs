@@ -34,7 +34,7 @@ public sealed class JxSevenDayItem : Component
 
     public void Reset(TargetActivityTask data) => Init(data, m_isOpen);
 
-    public void SetRedPoint() => RedPoint.SetActive(m_isOpen && GetCurData.tasks.Exists(JxSevenTargetWin.IsClaimable));
+    public void SetRedPoint() => RedPoint.SetActive(m_isOpen && DotTable.IsLit(GetCurData.tasks));
 
     public void SetSelectObj(bool isSelected) => SelectObj.SetActive(isSelected);
 

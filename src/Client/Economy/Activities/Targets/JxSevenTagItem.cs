@@ -22,7 +22,7 @@ public sealed class JxSevenTagItem : Component
         SetRedPoint();
     }
 
-    public void SetRedPoint() => RedPoint.SetActive(GetCurData.Exists(JxSevenTargetWin.IsClaimable));
+    public void SetRedPoint() => RedPoint.SetActive(DotTable.IsLit(GetCurData));
 
     public void CurItemClick()
     {

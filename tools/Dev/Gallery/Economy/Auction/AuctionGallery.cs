@@ -23,7 +23,7 @@ public static class AuctionGallery
     [Shown]
     public static void BuyOut(Game game) => Market(game).ToItems().Click("Buy");
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxPetShow/"])]
     public static void Inspect(Game game) => Market(game).Click("Slot");
 
     [Shown]
@@ -32,7 +32,7 @@ public static class AuctionGallery
     [Shown]
     public static void ItemSales(Game game) => Sales(game);
 
-    [Shown]
+    [Shown(OwnDeeds = ["CurrencyBar/Gold/"])]
     public static void CreatureSales(Game game) =>
         game.EnterAuction().ToSales(AuctionType.Pet).Click("Strip/slot000").Click("Put up for sale");
 

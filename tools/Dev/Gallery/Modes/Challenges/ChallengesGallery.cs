@@ -23,7 +23,7 @@ public static class ChallengesGallery
     [Shown]
     public static void Room(Game game)
     {
-        Notice(game.FieldTeam(TeamType.E_TYPE_REAL_PVP));
+        Notice(game);
         game.OpenChallenges().Click("Accept").Click("Prepare");
     }
 
@@ -44,6 +44,5 @@ public static class ChallengesGallery
     public static void EmptyRing(Game game) => game.OpenRings().Click("Rings/Open").ConfirmRingDialog();
 
     [Shown]
-    public static void Ring(Game game) =>
-        game.WithBots().FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenRings().Click("Quick");
+    public static void Ring(Game game) => game.WithBots().OpenRings().Click("Quick");
 }

@@ -3,11 +3,10 @@ namespace Fernreach.Dev.Gallery.Modes.Ladders;
 public static class LaddersGallery
 {
     [Shown]
-    public static void Ranked(Game game) => game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS");
+    public static void Ranked(Game game) => game.OpenContest("LMDS");
 
     [Shown(Seconds = 2)]
-    public static void Searching(Game game) =>
-        game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+    public static void Searching(Game game) => game.OpenContest("LMDS").Click("StartMatch");
 
     [Shown]
     public static void Matched(Game game) =>
@@ -17,7 +16,7 @@ public static class LaddersGallery
     public static void BanList(Game game) => game.OpenContest("BZC").Click("BanList");
 
     [Shown]
-    public static void Fair(Game game) => game.WithBots().FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ");
+    public static void Fair(Game game) => game.WithBots().OpenContest("GPDZ");
 
     [Shown]
     public static void Promotion(Game game)

@@ -45,5 +45,5 @@ public static class PairGallery
         game.Click("PairResult/Next");
     }
 
-    private static Game WithTeam(Game game) => game.WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 4);
+    private static Game WithTeam(Game game) => game.WithBots();
 }

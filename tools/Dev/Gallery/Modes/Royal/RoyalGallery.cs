@@ -5,8 +5,7 @@ public static class RoyalGallery
     private const float SearchPatience = 30;
 
     [Shown]
-    public static void Lobby(Game game) =>
-        game.WithBots().FieldTeam(TeamType.E_TYPE_RoYAL_SD, 3).OpenContest("XZDD").WaitFor("Find a match");
+    public static void Lobby(Game game) => game.WithBots().OpenContest("XZDD").WaitFor("Find a match");
 
     [Shown(Seconds = 2)]
     public static void Searching(Game game)

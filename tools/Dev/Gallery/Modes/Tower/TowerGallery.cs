@@ -2,7 +2,7 @@ namespace Fernreach.Dev.Gallery.Modes.Tower;
 
 public static class TowerGallery
 {
-    [Shown]
+    [Shown(OwnDeeds = ["JxTowerElementsWindow/"])]
     public static void Window(Game game) => game.WithBots().OpenMode("Champion Tower").Click("Sweep").Click("Confirm");
 
     [Shown(Seconds = 4)]

@@ -24,7 +24,7 @@ public static class ZonesGallery
         game.Click("Hard").Click("Sweep").WaitFor("Sweep again");
     }
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CurrencyBar/Ap/"])]
     public static void Practice(Game game)
     {
         game.Edit(player => player.JustReached(9));

@@ -20,7 +20,7 @@ public static class FriendsGallery
     public static void Find(Game game) =>
         game.WithBots().Run(Nobody).Click("FriendPanel/Find").Click("Add friend", 1).Pass(3);
 
-    [Shown]
+    [Shown(OwnDeeds = ["BlackListPanel/"])]
     public static void Blocked(Game game) =>
         game.WithBots()
             .Run(Nobody)

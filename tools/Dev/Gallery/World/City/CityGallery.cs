@@ -55,7 +55,7 @@ public static class CityGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Level50(Game game) => AtLevel(game, 50);
 
-    [Shown(Save = PreparedSave.FirstRoute, Seconds = 1)]
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 1, OwnDeeds = ["CityUIRoot/News/"])]
     public static void News(Game game) =>
         game.Run(() =>
         {
