@@ -51,7 +51,7 @@ public static class ChangeSweep
         ["ui_VirtualRecordDig/"] = "the record of a battle with such a rival",
         ["FriendFightWindow/Rings/"] = "simulated players open rings for those of the strength that the player had",
         ["RingPvpWindow/Opponent/"] = "the host of such a ring",
-        ["RingPvpWindow/RingName/"] = "the host of such a ring",
+        ["RingPvpWindow/RingName"] = "the host of such a ring",
         ["TeamPvpUIWindow/Right/"] = "a mate of the strength that the player had",
         ["FriendPanel/Node/AddFriendPanel/"] = "the players that were suggested, until others are asked for",
     };

@@ -20,6 +20,7 @@ internal sealed partial class WindowContents
         "Map/",
         "ComeUpResourceWindow_UI_Root/",
         "LockScreenWindow_UI_Root/",
+        "PopupWindow_UI_Root/",
         "WaitingWindow_UI_Root/",
         "UIWindowRoot/Camera/ChildRoot/JxUISystem/JxLightTemple/Summon/Left/View/",
         "UIWindowRoot/Camera/ChildRoot/JxUISystem/JxLightTemple/Summon/Right/View/",

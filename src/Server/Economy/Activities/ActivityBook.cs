@@ -162,6 +162,9 @@ public sealed class ActivityBook : Feature<ActivityBookState>
     private void Notice(PlayerLevelled _) => Touch(plan => plan is LevelGifts or GrowthFund);
 
     [Listens]
+    private void Notice(SpeciesDiscovered _) => Touch(plan => plan is CollectorRanking);
+
+    [Listens]
     private void Notice(ItemGained gained) => TouchExchanges(gained.Item);
 
     [Listens]

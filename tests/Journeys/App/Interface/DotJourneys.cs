@@ -4,8 +4,7 @@ public sealed class DotJourneys
 {
     private const string NewMove = "Btn_SelfStudy/RedPoint",
         Evolution = "TransferToggle/RedPointSprite",
-        OnPicture = "TreamIcon/Grid/1/Red",
-        Letter = "A line from Mabel";
+        OnPicture = "TreamIcon/Grid/1/Red";
 
     [Fact]
     public void News_of_a_creature_shows_a_dot_until_it_has_been_looked_at()
@@ -47,8 +46,8 @@ public sealed class DotJourneys
             var (dot, x, y) = game.Settle().Read(TopDot);
             if (game.CanClick("Claim"))
                 game.Click("Claim");
-            else if (game.CanClick(Letter) && followed.Add(Letter))
-                game.Click(Letter);
+            else if (game.Read(UnreadLetter) is { Length: > 0 } letter && followed.Add(letter))
+                game.Click(letter);
             else if (dot != "" && followed.Add(dot))
                 game.ClickAt(new(x, y));
             else if (game.Read(() => Attention.IsPlayerFree))
@@ -66,8 +65,12 @@ public sealed class DotJourneys
         player.Get<TaskLog>().Advance(TaskConditions.CatchWild);
         player.Get<TaskLog>().Advance(TaskConditions.DefeatWild, amount: 100);
         player.Get<Mailbox>().Send("Well done", "Your first evening is over.", [Inventory.Stack(ItemId.E_GOLD, 5)]);
-        player.Get<Mailbox>().Send(Letter, "See you tomorrow.");
+        player.Get<Mailbox>().Send("A line", "See you tomorrow.");
     }
+
+    /// <summary>The title of one that has been listed in the open mailbox, and not looked at.</summary>
+    private static string UnreadLetter() =>
+        JxMailboxMgr.GetInstance().MailBoxData.Values.FirstOrDefault(letter => letter.IsNews)?.title ?? "";
 
     /// <summary>The last dot that is drawn, so that a window's come before those beneath it, and where to press.</summary>
     private static (string Name, float X, float Y) TopDot()

@@ -37,7 +37,7 @@ public static class LaddersGallery
     [Shown]
     public static void Picker(Game game)
     {
-        game.Edit(player => player.Get<Formations>().Members()[..2].ForEach(card => card.level = 9));
+        game.Edit(player => player.Get<Roster>().All.Take(2).ToList().ForEach(card => card.level = 9));
         game.Restart().OpenContest("BZC").Click("ChangeTeam");
     }
 
