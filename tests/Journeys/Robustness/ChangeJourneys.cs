@@ -21,6 +21,7 @@ public sealed class ChangeJourneys
                         "Equipment-Resolve",
                         "Forging-OneKey",
                         "Shops-Supplies",
+                        "Stages-LockedMode",
                     ])
                 )
                 .SelectMany(window => window.Kept.Select(part => $"{window.Entry}: {part}"))

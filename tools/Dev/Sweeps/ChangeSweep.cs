@@ -61,6 +61,7 @@ public static class ChangeSweep
     {
         ["Ladders-Matched"] = "the battle begins",
         ["Ladders-SetOut"] = "the battle begins",
+        ["Pairs-Searching"] = "the search finds somebody",
         ["Pairs-Interlude"] = "the battle begins",
         ["Royal-Presentation"] = "the battle begins",
         ["Royal-Searching"] = "the search finds somebody",

@@ -33,7 +33,7 @@ public static class BalanceGallery
         game.Click("GiveUp").Click("Confirm");
     }
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxJdlsWindow/Six/"])]
     public static void Won(Game game) =>
         game.Edit(player =>
                 player.Get<DraftCup>().State.Run = new()
