@@ -21,6 +21,8 @@ public static class ChangeSweep
         ["DispatchDetails/Team"] = "the team that the player has chosen",
         ["DispatchDetails/Chance"] = "that team's prospects",
         ["JxEnterGameUI/Mission/"] = "that team's prospects",
+        ["/BattlePanel/_node/Seat_"] = "a battle is fought by the creatures as they were at its start",
+        ["/BattlePanel/Anchor-Top/Dialog/"] = "the same",
         ["ImproveSuccPanel/"] = "what an improvement has brought, as it was then",
         ["TransferSuccPanel/"] = "what an evolution has brought, as it was then",
         ["JxComeShowReward/"] = "what the player has been given",

@@ -122,7 +122,7 @@ internal static class Changes
                 player.Get<DispatchBoard>().State.Slots.FindLast(slot => slot.State == DispatchState.UnderWay) is
                 { } slot
             )
-                slot.Until = game.Sandbox.Time.GetUtcNow();
+                (slot.Payouts, slot.Until) = (1, game.Sandbox.Time.GetUtcNow());
         });
     }
 

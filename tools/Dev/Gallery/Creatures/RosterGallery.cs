@@ -3,24 +3,29 @@ namespace Fernreach.Dev.Gallery.Creatures;
 /// <summary>The creature window, the storage, and the windows that open from them.</summary>
 public static class RosterGallery
 {
+    /// <summary>What follows from the level that an entry sets.</summary>
+    private const string Window = "CharacterWindow/",
+        Energy = "CurrencyBar/Ap/",
+        News = "CorpsButton/RedPoint/";
+
     private static List<Card> Owned => JxCharacterDataMgr.SharedInstance.GetPbCharacterList();
 
     [Shown]
     public static void Team() => JxCharacterWindow.Create();
 
-    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = [Window, Energy, News])]
     public static void TeamAtLevel1(Game game) => TeamAtLevel(game, 1);
 
-    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = [Window, Energy, News])]
     public static void TeamAtLevel6(Game game) => TeamAtLevel(game, 6);
 
-    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = [Window, Energy, News])]
     public static void TeamAtLevel12(Game game) => TeamAtLevel(game, 12);
 
-    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = [Window, Energy, News])]
     public static void TeamAtLevel24(Game game) => TeamAtLevel(game, 24);
 
-    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["CharacterWindow/", "CurrencyBar/Ap/"])]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = [Window, Energy, News])]
     public static void TeamAtLevel50(Game game) => TeamAtLevel(game, 50);
 
     [Shown]
@@ -82,7 +87,7 @@ public static class RosterGallery
             Formationtype.FORMATION_PVE
         );
 
-    [Shown]
+    [Shown(OwnDeeds = ["JxEnterGameUI/", "PveRbCardStatePanel/"])]
     public static void TrialFormation()
     {
         var hub = JxUIDataMgr.Instance;

@@ -5,6 +5,9 @@ public static class HatchingGallery
     /// <summary>The creatures in a nest: the player offers the first one that is free.</summary>
     private const string Pair = "/Pair/";
 
+    /// <summary>An event pays for the crystals that such a creature has cost.</summary>
+    private const string EventPrize = "_ActivityButton/JxRedTip/";
+
     [Shown(OwnDeeds = [Pair, "CurrencyBar/Hatch/"])]
     public static void Page(Game game) => game.WithBots().OpenNests().OfferCreature();
 
@@ -35,14 +38,14 @@ public static class HatchingGallery
         game.Click("AgreeButton").WaitForGone("has applied to your nest").Click("ImmediateButton");
     }
 
-    [Shown]
+    [Shown(OwnDeeds = [EventPrize])]
     public static void Egg(Game game)
     {
         FinishNow(game);
         game.Click("Confirm").WaitFor("Click the egg");
     }
 
-    [Shown(Seconds = 3, OwnDeeds = ["JxPetHatchSuccessPanel/"])]
+    [Shown(Seconds = 3, OwnDeeds = ["JxPetHatchSuccessPanel/", EventPrize])]
     public static void Hatchling(Game game)
     {
         Egg(game);

@@ -118,7 +118,7 @@ public static class TasksGallery
     [Shown(Seconds = 5.4f)]
     public static void Homecoming() => DialogueMgr.Instance.StartDialogueByName("Homecoming");
 
-    [Shown(IsInert = true)]
+    [Shown(IsInert = true, OwnDeeds = ["TaskWindow/Place/"])]
     public static void RewardPanels()
     {
         var screen = EmptyScreen();
@@ -163,7 +163,8 @@ public static class TasksGallery
         return place;
     }
 
-    [Shown(Save = PreparedSave.FirstRoute, Seconds = 1f)]
+    /// <summary>The way back begins at once.</summary>
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 1f, OwnDeeds = ["Encounters/PetMeet/"])]
     public static void LostThing(Game game)
     {
         const int KnittingBag = 130600003,
