@@ -141,7 +141,7 @@ public sealed class ResearchJourneys
             .Click("UpBtn")
             .WaitFor("You get 16 shards")
             .Click("Confirm")
-            .WaitFor("Shards held: 16");
+            .WaitFor("Shards owned: 16");
         game.Click("JxPropertyBreak/CloseButton")
             .WaitFor("16/10")
             .Click("JxPropertyHe/HeBtn")
