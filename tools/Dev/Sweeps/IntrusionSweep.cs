@@ -198,17 +198,23 @@ public static partial class IntrusionSweep
         var earlier = game.Run(ListenForAnswers).Read(Look);
         company.Wait(seconds);
         var now = game.Read(Look);
-        faults.AddRange(
-            game.Read(() => Answers.ToArray()).Select(id => $"the player waits for {id} unasked").Except(faults)
-        );
-        return (now, Changes(earlier, now).Select(part => part.Path).ToHashSet());
+        var restless = Changes(earlier, now).Select(part => part.Path).ToHashSet();
+        if (!restless.Contains(Place))
+            faults.AddRange(
+                game.Read(() => Answers.ToArray()).Select(id => $"the player waits for {id} unasked").Except(faults)
+            );
+        return (now, restless);
     }
 
-    /// <summary>Nothing is pressed meanwhile, so there is nothing to answer. It runs inside the client.</summary>
+    /// <summary>
+    /// Nothing is pressed meanwhile, so there is nothing to answer, unless a walk or a spin is still under way. It runs inside the client.
+    /// </summary>
     private static void ListenForAnswers()
     {
         Answers.Clear();
         Ear.Clear();
+        if (JxLockScreenWindow.isLocked || JxMainPlayerController.SharedInstance is { isMove: true })
+            return;
         Ear.AddReplies(msg =>
         {
             if (msg.IsAnswer)
