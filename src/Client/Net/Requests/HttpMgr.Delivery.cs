@@ -45,7 +45,11 @@ public sealed partial class HttpMgr
         if (awaitingRetry.Count > 0 && !NetworkUi.Current.StillOffers(TryAgain))
             GiveUpRetry();
         NoticeSilence();
-        if (m_httpsList.Find(request => request.HasEnded && !Overtakes(request)) is not { } ended)
+        // Asked first, because the search costs memory, and mostly nothing is under way.
+        if (
+            m_httpsList.Count == 0
+            || m_httpsList.Find(request => request.HasEnded && !Overtakes(request)) is not { } ended
+        )
             return;
         m_httpsList.Remove(ended);
         if (ended.m_http.Turn > 0)
