@@ -5,7 +5,8 @@ public static class LaddersGallery
     [Shown]
     public static void Ranked(Game game) => game.OpenContest("LMDS");
 
-    [Shown(Seconds = 2)]
+    /// <summary>Whoever is entered cannot be sent on a mission meanwhile, and so none comes back from one.</summary>
+    [Shown(Seconds = 2, OwnDeeds = ["5_FightButton/RedPoint"])]
     public static void Searching(Game game) => game.OpenContest("LMDS").Click("StartMatch");
 
     [Shown]
