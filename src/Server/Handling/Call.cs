@@ -51,14 +51,14 @@ public sealed class Call
 
     /// <summary>
     /// Whether somebody for whom others wait has left. Unlike <see cref="OnlineIds"/> it gives everybody time to come back after
-    /// a restart of the server.
+    /// a restart of the server, and nobody leaves one that is closing.
     /// </summary>
     public bool HasGone(int playerId) => _dispatcher.Outboxes.HasGone(playerId, Now);
 
     public DateTimeOffset ServerStartedAt => _dispatcher.Outboxes.Opened;
 
     /// <summary>How long a player's client has sent nothing, as far as this run of the server knows.</summary>
-    public TimeSpan SilenceOf(int playerId) => Now - _dispatcher.Outboxes.LastHeard(playerId);
+    public TimeSpan SilenceOf(int playerId) => _dispatcher.Outboxes.SilenceOf(playerId, Now);
 
     /// <summary>A moment up to which nobody's silence or delay counts, because the saved games could not be used.</summary>
     public DateTimeOffset LastTrouble => _dispatcher.LastTrouble;

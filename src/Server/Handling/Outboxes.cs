@@ -14,16 +14,22 @@ internal sealed class Outboxes
     /// <summary>When the server started. Of what came before, nothing is known here.</summary>
     public DateTimeOffset Opened { get; set; }
 
+    /// <summary>The clients have been told that the server closes, and say nothing more.</summary>
+    public bool IsClosing { get; set; }
+
     public Outbox Of(int playerId) => _boxes.TryGetValue(playerId, out var box) ? box : _boxes[playerId] = new();
 
     public List<int> OnlineIds(DateTimeOffset now) =>
         [.. _boxes.Where(box => (now - box.Value.LastHeard).Duration() < OnlineFor).Select(box => box.Key)];
 
     /// <summary>After a start everybody counts as just heard, or those who wait for each other would be parted by it.</summary>
-    public DateTimeOffset LastHeard(int playerId) =>
+    private DateTimeOffset LastHeard(int playerId) =>
         _boxes.GetValueOrDefault(playerId)?.LastHeard is { } heard && heard > Opened ? heard : Opened;
 
-    public bool HasGone(int playerId, DateTimeOffset now) => now - LastHeard(playerId) >= OnlineFor;
+    public TimeSpan SilenceOf(int playerId, DateTimeOffset now) =>
+        IsClosing ? TimeSpan.Zero : now - LastHeard(playerId);
+
+    public bool HasGone(int playerId, DateTimeOffset now) => SilenceOf(playerId, now) >= OnlineFor;
 
     /// <summary>Whoever was online at the start of a time in which nobody could be heard is so at its end.</summary>
     public void Excuse(DateTimeOffset from, DateTimeOffset to)

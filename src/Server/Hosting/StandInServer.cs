@@ -138,6 +138,7 @@ public sealed class StandInServer : IDisposable
         {
             return Dispatcher.Run(call =>
             {
+                Dispatcher.Outboxes.IsClosing = true;
                 call.Raise(new ServerClosing());
                 var online = call.OnlinePlayers.ToList();
                 online.ForEach(player =>

@@ -129,6 +129,17 @@ public sealed class CompanyJourneys
             odo.InDungeon();
             tamsin.HearOut().InDungeon().Challenge(WestWarden).AtDungeonCommand();
         },
+        ["The server closes in a fight of two in the dungeon"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
+            odo.AtDungeonCommand();
+            tamsin.Server.AnnounceClosing(15);
+            foreach (var game in (Game[])[tamsin.Pass(14), odo])
+                Assert.False(game.Sees("No result"));
+            tamsin.Sandbox.RestartServer();
+            foreach (var game in (Game[])[tamsin, odo])
+                game.Click("Got it").Click("Log in").Click("StartBtn").WaitForEntry().InDungeon();
+        },
         ["The server restarts while a party walks"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
