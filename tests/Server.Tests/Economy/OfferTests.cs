@@ -38,7 +38,7 @@ public sealed class OfferTests : IDisposable
         var gifts = player.Ask<SecretGiftSC>(E_MYSTICG_GIFT_7161).secretGiftInfo!.awards;
         (ProtocolId Id, object? Request, string Reason)[] cases =
         [
-            (E_RECHARGE_REGN_MSG_6302, null, "already signed in"),
+            (E_RECHARGE_REGN_MSG_6302, null, "already had today"),
             (E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = 2 }, "not ready"),
             (E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = 60 }, "not your next"),
             (E_EVERYDAYGIFT_GIFT_MSG_7113, new DdGiftPackCollectCS { index = 0 }, "not earned"),
