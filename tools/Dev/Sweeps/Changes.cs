@@ -46,6 +46,9 @@ internal static class Changes
     {
         var (roster, formations) = (player.Get<Roster>(), player.Get<Formations>());
         var team = formations.Members();
+        // The tutorials begin before the first creature.
+        if (team.Count == 0)
+            return;
         roster.Edit(team[0].id).name = "Ash";
         if (team.Count > 1)
             Evolve(player, team[1]);
@@ -123,6 +126,7 @@ internal static class Changes
                 { } slot
             )
                 (slot.Payouts, slot.Until) = (1, game.Sandbox.Time.GetUtcNow());
+            player.Raise(new TimePassed());
         });
     }
 
