@@ -27,6 +27,9 @@ internal sealed partial class LayoutWriter
 
     private static readonly Extent ShopCounter = new() { Width = 3, Depth = 3 };
 
+    /// <summary>From this level on a trainer always takes the move that works best, as auto-play does.</summary>
+    private const int CleverFrom = 11;
+
     private void WriteNpc(NpcSource npc)
     {
         var row = npc.Row;
@@ -88,6 +91,7 @@ internal sealed partial class LayoutWriter
             row.m_apCost = row.m_ChallengeTimesPerDay == UnlimitedAttempts ? StageEnergy : EliteEnergy;
         if (row.m_dropListId == 0)
             row.m_dropListId = AddDrop(npc, row.m_id, npc.Prize);
+        row.m_isNewAI |= npc.Team.Exists(member => member.Level >= CleverFrom);
 
         var team = build.From(npc, new JxLocalNpcPet { m_petListId = row.m_petListId = row.m_id });
         foreach (var (place, member) in npc.Team.Index())
