@@ -85,13 +85,27 @@ public sealed class PaceRun
             Note(game);
         };
         int task = newcomer.MainTask;
-        foreach (var battle in new StoryCourse(game, newcomer) { TaskDone = AfterTask }.Play())
+        var course = new StoryCourse(game, newcomer) { TaskDone = AfterTask };
+        try
+        {
+            foreach (var battle in course.Play())
+                Add(battle);
+        }
+        catch (JourneyException)
+        {
+            // Whoever is stuck mostly loses to the same trainer again and again.
+            foreach (var battle in course.Unfinished)
+                Add(battle);
+            throw;
+        }
+        var team = game.Team();
+        Team = string.Join(", ", team.Select(card => $"{_tables.Species(card.cardId)!.m_name} {card.level}"));
+
+        void Add(StoryCourse.TrainerBattle battle)
         {
             _battles.Add(battle);
             _tell($"{Minutes, 6:0.0}  {battle}");
         }
-        var team = game.Team();
-        Team = string.Join(", ", team.Select(card => $"{_tables.Species(card.cardId)!.m_name} {card.level}"));
 
         void AfterTask(int given)
         {

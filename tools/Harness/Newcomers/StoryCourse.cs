@@ -12,6 +12,9 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
     /// <summary>Told after each task how many things the team has then been given.</summary>
     public Action<int>? TaskDone { get; init; }
 
+    /// <summary>The battles since the last task was done, of which the last may still be going on.</summary>
+    public IEnumerable<TrainerBattle> Unfinished => _battles;
+
     /// <summary>The levels on both sides, and how many of the newcomer's creatures stood at the end.</summary>
     public sealed record TrainerBattle(string Trainer, int Keeper, int[] Own, int[] Foes)
     {
