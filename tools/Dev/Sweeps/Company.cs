@@ -122,15 +122,13 @@ public sealed partial class Company
             var (host, guest) = (call.GetPlayer(playerId), call.GetPlayer(strangerId));
             if (!host.Get<SharedHatching>().HasFreeRoom)
                 return (0, 0);
-            var offered = host.Parent(Tuftle, Male);
-            offered.inHatch = true;
+            // It is none of the creatures that the player's lists show, or these would change with it.
             var parent = new HatchAttribute
             {
-                cardId = offered.cardId,
-                cardLongId = offered.id,
+                cardId = Tuftle,
                 playerName = host.Name,
-                gender = offered.gender,
-                level = offered.level,
+                gender = Male,
+                level = 20,
             };
             var (nests, nest) = (
                 call.Get<Nests>(),
@@ -167,7 +165,8 @@ public sealed partial class Company
             {
                 var nests = call.Get<Nests>();
                 var nest = nests.All.Where(nest => nest.HostId == playerId).ToList()[^1];
-                nests.Match(nest, nests.ApplicationsTo(nest)[0]);
+                foreach (var share in nests.SharesIn(nest))
+                    share.Child = call.GetPlayer(share.PlayerId).Get<Roster>().Roll(Tuftle, level: 1);
                 nests.Finish(nest);
                 return true;
             });

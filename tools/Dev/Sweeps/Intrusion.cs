@@ -153,9 +153,6 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                 // It has come a little sooner, on the way here.
                 if (UntilWeeksEnd(game) > Evening)
                     return false;
-                // A walk on a day's pass ends with the day, and the player reads so: that has a journey of its own.
-                if (game.Read(() => Attention.IsPlayerFree) && game.Server.Edit(game.PlayerId, IsOnDaysPass))
-                    return false;
                 Spend(game, company, UntilWeeksEnd(game));
                 return true;
             },
@@ -167,6 +164,7 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                 if (UntilWeeksEnd(game) - wayThere - ShortWhile is { Ticks: > 0 } rest)
                     game.Skip(rest);
             },
+            EndsDay = true,
             // Every day brings other bosses.
             Ends = ["JxEveryDayBoss/Offers chosen"],
         },
@@ -185,13 +183,13 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         new("the server's closing", (game, _) =>
         {
             var closing = new ServerStopSC { count_down = SecondsToClosing };
-            game.Edit(player => player.Push(E_SERVER_SHUT_DOWN_9201, closing));
+            game.Edit(player => player.Push(E_SERVER_SHUT_DOWN_9201, closing)).FetchPushes();
             return true;
         }) { EndsSession = true },
     ];
 
     /// <summary>Long enough to see that the countdown itself takes nothing from the player.</summary>
-    private const int SecondsToClosing = 8;
+    public const int SecondsToClosing = 8;
 
     /// <summary>The tracker's tab of the party, which is chosen by itself while there is one.</summary>
     private const string TeamTab = "TaskPanel/Slide chosen";
@@ -232,6 +230,9 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         return now.Date.AddDays(days) - now.DateTime;
     }
 
+    /// <summary>What belongs to the day ends with it.</summary>
+    public bool EndsDay { get; init; }
+
     /// <summary>It counts down before the player's eyes, whatever they do, and then takes them to the login window.</summary>
     public bool EndsSession { get; init; }
 
@@ -249,9 +250,6 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
     /// <summary>A beginner has no friends' page yet, and meets the news with it.</summary>
     private static bool HasNewsOfFriends(Game game) =>
         game.Read(() => Attention.IsPlayerFree) && !game.CanClick("Company/Friends") || game.HasDot("Friends");
-
-    private static bool IsOnDaysPass(Player player) =>
-        player.Get<BranchMaps>().AreaIds.Contains(player.Get<Whereabouts>().AreaId);
 
     private static SendChatCS LineTo(Game game, string line) =>
         new()

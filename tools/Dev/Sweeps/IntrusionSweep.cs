@@ -58,6 +58,8 @@ public static partial class IntrusionSweep
     /// <summary>A battle has to end first.</summary>
     private const int PatienceWithNews = 120;
 
+    private const int LongestLine = 6;
+
     /// <summary>No countdown of the game is longer.</summary>
     private const float LongestCountdown = 180;
 
@@ -125,7 +127,7 @@ public static partial class IntrusionSweep
         DateTimeOffset begun;
         TimeSpan wayThere;
         BeginAnew();
-        foreach (var intrusion in intrusions)
+        foreach (var intrusion in intrusions.Where(each => !each.EndsDay || !situation.IsForToday))
         {
             try
             {
@@ -141,6 +143,9 @@ public static partial class IntrusionSweep
                     BeginAnew();
                     (before, restless) = Watch(game, company, intrusion.Seconds, faults);
                 }
+                // Whoever reads a passing line is free in a moment.
+                for (int seconds = 0; seconds < LongestLine && game.Read(() => JxPopupWindow.IsShown); seconds++)
+                    company.Wait(1);
                 bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
                 if (!intrusion.Cause(game, company))
                     continue;
@@ -255,7 +260,11 @@ public static partial class IntrusionSweep
     {
         if (!game.Sees("The server closes in"))
             yield return "nobody counts down";
-        game.WaitFor("The server has closed");
+        game.Pass(Intrusion.SecondsToClosing);
+        // A battle that needs nobody else goes on, and its report waits for the server.
+        if (game.Read(() => Attention.BattleIsOpen))
+            yield break;
+        game.WaitFor("The server has closed", 30);
         foreach (var (window, _) in game.Read(Look).Where(part => part.Look == OnTop && !IsOfLogin(part.Path)))
             yield return $"{window} lies over the login window";
     }

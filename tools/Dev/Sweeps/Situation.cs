@@ -6,6 +6,9 @@ public sealed record Situation(string Name, Action<Game, Company> Enter, Prepare
     /// <summary>Longer than anything that happens meanwhile.</summary>
     private const int LongScene = 900;
 
+    /// <summary>It is about something that ends with the day: a request, a wheel, a walk on a day's pass.</summary>
+    public bool IsForToday { get; private init; }
+
     private static readonly Situation[] Unpictured =
     [
         new("Talk", (game, _) => game.TalkTo(TalkingSteps.TownNurse), PreparedSave.FirstRoute),
@@ -70,6 +73,9 @@ public sealed record Situation(string Name, Action<Game, Company> Enter, Prepare
             .. GalleryEntry
                 .SignedIn(names)
                 .Where(entry => !entry.Settings.IsInert)
-                .Select(entry => new Situation(entry.Name, (game, _) => entry.Play(game), entry.Settings.Save)),
+                .Select(entry => new Situation(entry.Name, (game, _) => entry.Play(game), entry.Settings.Save)
+                {
+                    IsForToday = entry.Settings.NotOvernight != "",
+                }),
         ];
 }

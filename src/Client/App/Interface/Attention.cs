@@ -110,7 +110,7 @@ public static class Attention
 
     private static bool IsOutOfBattle() => !BattleIsOpen;
 
-    private static bool IsListening() => IsOutOfScene() && !JxPopupWindow.IsRead;
+    private static bool IsListening() => IsOutOfScene() && !JxPopupWindow.IsShown;
 
     private static bool IsOutOfScene() =>
         !BattleIsOpen && !AsyncLoadingScene.mStaIsLoadingNow && !DialogueMgr.IsSceneOn && JxTopDialog.IsInIdle();

@@ -29,7 +29,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private SceneObject _message = null!;
 
     /// <summary>Whether a message is on the screen.</summary>
-    public static bool IsRead => m_self.OrNull()?.Object.IsActive == true;
+    public static bool IsShown => m_self.OrNull()?.Object.IsActive == true;
 
     /// <summary>The windows that wait behind a battle do not count.</summary>
     private static bool IsOverWindow => WindowFrame.All.Any(frame => WindowRoot.Of(frame.Object) is { Enabled: true });

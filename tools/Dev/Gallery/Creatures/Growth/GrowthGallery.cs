@@ -140,7 +140,7 @@ public static class GrowthGallery
     }
 
     /// <summary>The small pieces that no window places yet.</summary>
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Pieces()
     {
         var root = JxPopupFrame.F_CreateDont("Cancel", "OK", null, null);
