@@ -3,6 +3,9 @@ namespace Fernreach.Dev.Gallery;
 /// <summary>An empty screen for entries that show parts of windows.</summary>
 public static class BlankScreen
 {
+    /// <summary>Windows of other shapes show more than the design, in height or in width.</summary>
+    private const float Excess = 1.4f;
+
     public static SceneObject Create(string name)
     {
         WidgetAssets.EnsureTexts();
@@ -13,7 +16,7 @@ public static class BlankScreen
     public static SceneObject Behind(SceneObject root)
     {
         var backdrop = new SceneObject("Backdrop").AttachTo(root);
-        var size = new Vector2(Screen.DesignWidth, Screen.DesignHeight);
+        var size = new Vector2(Screen.DesignWidth, Screen.DesignHeight) * Excess;
         backdrop.Add<Sprite>(sprite => (sprite.SpriteName, sprite.Size, sprite.Depth) = ("backdrop", size, -1));
         backdrop.Add<HitBox>();
         return root;

@@ -9,7 +9,7 @@ public class JxGiftBagMallMgr : JxUIWindow
     private const float SlideSeconds = 1 / 3f;
 
     /// <summary>This near to an end, the strip counts as being there.</summary>
-    private const int Slack = 8;
+    private const int Slack = 16;
 
     [Bound]
     public Label m_time = null!;
@@ -43,6 +43,9 @@ public class JxGiftBagMallMgr : JxUIWindow
     private float Slid => _home.X - m_view.Object.LocalPosition.X;
 
     private int FullSlide => m_pagination * SlidePerPack;
+
+    /// <summary>The strip stops once its last packs are in view, however far it is told to slide.</summary>
+    private float End => MathF.Min(FullSlide, (m_pagination - PacksInView) * m_Grid.CellWidth);
     private int m_pagination => m_DicObjIcon1.Count;
 
     public static void Creat() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_OD_GIFTBAG_MALL, "JxGiftBagMall");
@@ -58,7 +61,7 @@ public class JxGiftBagMallMgr : JxUIWindow
 
     protected override void OnUpdate()
     {
-        (m_PreviousPage.Interactable, m_NextPage.Interactable) = (Slid > Slack, Slid < FullSlide - Slack);
+        (m_PreviousPage.Interactable, m_NextPage.Interactable) = (Slid > Slack, Slid < End - Slack);
         TimeGo();
     }
 
