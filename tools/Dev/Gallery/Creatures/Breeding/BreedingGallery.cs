@@ -24,7 +24,8 @@ public static class BreedingGallery
             .Click("Breeding")
             .ChooseParents();
 
-    [Shown(Seconds = 7)]
+    /// <summary>Nobody is left for a mission, from which they could be back.</summary>
+    [Shown(Seconds = 7, OwnDeeds = ["FightButton/RedPoint"])]
     public static void Laid(Game game)
     {
         Preview(game);
