@@ -162,6 +162,15 @@ public sealed class CompanyJourneys
             tamsin.WaitFor("Odo has left the room.", Patience);
             odo.PlugIn().WaitFor("You were out of reach for too long", Patience).WaitForGone("TeamPvpUIWindow");
         },
+        ["An invitation to a pair is withdrawn"] = (tamsin, odo) =>
+        {
+            foreach (var game in (Game[])[tamsin, odo])
+                game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+            tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+            odo.WaitFor("Tamsin invites you: Pair Duels.");
+            tamsin.Click("TeamPvpUIWindow/BackButton");
+            odo.WaitFor("Tamsin no longer waits for you: Pair Duels.");
+        },
         ["Two make the first bid at once"] = (tamsin, odo) =>
         {
             int sellerId = tamsin.Server.Prepare(PreparedSave.WellStocked, "Wren", Game.Password);
