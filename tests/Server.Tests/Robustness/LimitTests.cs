@@ -5,7 +5,11 @@ namespace Fernreach.Server.Tests.Robustness;
 /// <summary>What the client does not offer any more, the server refuses too, and takes nothing for it.</summary>
 public sealed class LimitTests
 {
-    private const int Many = 99;
+    private const int Many = 99,
+        NorthKing = 110400640,
+        MeadowWay = 110700001,
+        Tonic = 100300001,
+        DropOfInsight = 100800001;
 
     private static readonly (string Reason, ProtocolId Id, Func<Player, object?> Exhaust)[] Limits =
     [
@@ -77,6 +81,124 @@ public sealed class LimitTests
         {
             player.Get<TowerClimb>().State.Floors.ForEach(floor => floor.IsChestTaken = true);
             return new ReceiveAllChampionRewardCS();
+        }),
+        ("already claimed that", E_NOVICE_GETREWARD_7164, player =>
+        {
+            player.Get<NovicePack>().State.Stage = AwardState.Claimed;
+            return null;
+        }),
+        ("no renewals left today", E_MATERIAL_REFRESH_SHOP_1235, player =>
+        {
+            player.Get<TimedShops>().State.Stocks[(int)TimedShop.Material.Allowance] = new()
+            {
+                Renews = DateTimeOffset.MaxValue,
+                Renewals = Many,
+            };
+            return null;
+        }),
+        ("already had this reward", E_COMPLETE_TASK_8002, player =>
+        {
+            var task = player.Get<TaskLog>().State.Tasks[0];
+            task.state = (int)TaskState.TASK_STATE_COMPLETE;
+            return new CompleteTaskCS { id = task.id };
+        }),
+        ("no attempts left today", E_DUPCIONOREXP_CHALLENGE_251072, player =>
+        {
+            player.Get<RewardZones>().State.UsedToday[JxLocalRewardInstanceInfo.GoldZone] = Many;
+            return new GoldExpZoneStartFightCS { type = JxLocalRewardInstanceInfo.GoldZone, level = 1 };
+        }),
+        ("Earn something here", E_DUPCIONOREXP_SWEEP_251074, player =>
+        {
+            player.Get<RewardZones>().State.Records.Clear();
+            return new GoldExpZoneSweepCS { type = JxLocalRewardInstanceInfo.GoldZone, level = 1 };
+        }),
+        ("kings will not see you again", E_RECHARGE_ACTIVITY_MSG_1244, player =>
+        {
+            var kings = player.Get<Kings>().State;
+            (kings.Beaten[1], kings.BattlesToday) = (Many, Many);
+            return new SweepBattleOfDragonRaidCS { levelId = NorthKing };
+        }),
+        ("no sweeps left today", E_RECHARGE_ACTIVITY_MSG_1244, player =>
+        {
+            var kings = player.Get<Kings>().State;
+            (kings.FreeSweepsToday, kings.BoughtSweepsToday) = (Many, Many);
+            return new SweepBattleOfDragonRaidCS { levelId = NorthKing };
+        }),
+        ("beaten all of today's bosses", E_DAILYBOSSREFRESH_251068, player =>
+        {
+            player.Get<DailyBosses>().State.Offers = [new() { die = true }];
+            return null;
+        }),
+        ("no sweeps left today", E_CREATE_TEAM_251123, player =>
+        {
+            player.Get<Parties>().State.Cleared = DungeonRules.Easy;
+            var sweeps = player.Get<DungeonSweeps>().State;
+            (sweeps.FreeToday, sweeps.BoughtToday) = (Many, Many);
+            return new DoubleZoneSweepCS { checkPointId = DungeonRules.AreaId, diff = DungeonRules.Easy };
+        }),
+        ("begin the tower again today", E_CHAMPION_RESET_2506, player =>
+        {
+            player.Get<TowerClimb>().State.ResetsToday = Many;
+            return null;
+        }),
+        ("opened this chest already", E_RECEIVE_CHAPTER_REWARD_1211, player =>
+        {
+            var progress = player.Get<StageProgress>();
+            foreach (var stage in progress.StagesOf(MeadowWay).ToList())
+                progress.EditLevel(stage.m_id).star = 3;
+            progress.EditChapter(MeadowWay).receivedReward1 = true;
+            return new ReceiveChapterRewardCS { chapterId = MeadowWay, step = 1 };
+        }),
+        ("too few stars", E_RECEIVE_CHAPTER_REWARD_1211, player =>
+        {
+            player.Get<StageProgress>().State.Levels.Clear();
+            return new ReceiveChapterRewardCS { chapterId = MeadowWay, step = 1 };
+        }),
+        ("cannot buy more attempts", E_BUY_NPC_TIMES_1204, player =>
+        {
+            var stage = player.Get<StageProgress>().EditLevel(110400103);
+            (stage.attackTimes, stage.boughtTimes) = (Many * Many, Many);
+            return new BuyLevelAttackTimesCS { levelId = stage.id };
+        }),
+        ("all of its stars", E_CHARACTER_UPGRADE_STAR_1405, player =>
+        {
+            player.Get<Roster>().All[0].star = Many;
+            return new CardUpStarCS { cardId = IdOf(player) };
+        }),
+        ("no earlier nature", E_CHANGE_CHARACTER_1416, player => new CardAwakenChangeCharacterCS
+        {
+            cardId = IdOf(player),
+        }),
+        ("rise no further", E_Z_SKILL_UPGRADE_22014, player =>
+        {
+            player.Get<Roster>().All[0].zSkillGrade = Many;
+            return new ZSkillUpgradeCS { petId = IdOf(player) };
+        }),
+        ("already perfect", E_CHARACTER_RESET_1410, player =>
+        {
+            player.Get<Roster>().All[0].individualAbility.ForEach(talent => talent.value = Many);
+            return new CardResetIndividualAbilityCS { cardId = IdOf(player) };
+        }),
+        ("above your own level", E_CHARACTER_UP_GREADE_1418, player =>
+        {
+            player.Get<Roster>().All[0].level = player.Get<Profile>().State.Level;
+            return new CardUpgradeByButtonCS
+            {
+                petId = IdOf(player),
+                itemId = DropOfInsight,
+                level = 1,
+            };
+        }),
+        ("cannot hold that", E_EQUIP_1411, player => new PutOnEquipmentCS
+        {
+            cardId = IdOf(player),
+            itemId = Tonic,
+            pos = 1,
+        }),
+        ("needs the nurse", E_UPDATE_BACKPACK_7002, player =>
+        {
+            player.Get<Roster>().All[0].hp = 0;
+            return new OpenItemMsgCS { itemId = Tonic, cardPId = IdOf(player) };
         }),
         ("cannot like yourself", E_RECHARGE_ARENAS_MSG_1626, player => new FallInLoveWithCS { playerId = player.Id }),
     ];
