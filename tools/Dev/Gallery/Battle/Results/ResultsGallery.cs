@@ -50,7 +50,8 @@ public static class ResultsGallery
             }
         );
 
-    [Shown]
+    /// <summary>The HP bar that opens it in a battle also takes it away.</summary>
+    [Shown(IsInert = true)]
     public static void LevelUp(Game game) =>
         game.FightWild()
             .Run(() =>
