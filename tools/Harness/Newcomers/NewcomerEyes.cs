@@ -76,9 +76,13 @@ internal static class NewcomerEyes
     public static bool IsSwitchOptional() =>
         JxBattleDataMgr.SharedInstance.IsRealPvp() && JxBattleEntityManager.GetCurrPlayerEntity()?.IsDead() == false;
 
-    /// <summary>The row of whoever stands and is marked as the best answer to the opponent, and of these the fittest.</summary>
-    public static int BestToSend() =>
-        Scene
+    /// <summary>
+    /// The row of whoever stands, is not on the field and is marked as the best answer to the opponent, and of these the fittest.
+    /// </summary>
+    public static int BestToSend()
+    {
+        var fighter = JxBattleEntityManager.GetCurrPlayerEntity();
+        return Scene
             .FindAll<JxUICharacterItemUsingListItem>()
             .Index()
             .MaxBy(row =>
@@ -86,11 +90,14 @@ internal static class NewcomerEyes
                 string[] health = row.Item.m_hpLabel.Text.Split('/');
                 var (left, full) = (JxUtils.ParseInt(health[0]), JxUtils.ParseInt(health[^1]));
                 var mark = row.Item.m_upDownSprite;
-                return left == 0
+                var isFighting =
+                    row.Item.m_nameLabel.Text == fighter?.m_characterName && left == (int)fighter.GetCurrHp();
+                return left == 0 || isFighting
                     ? -1
                     : (mark.Enabled ? (mark.SpriteName == "arrow_up" ? 2 : 0) : 1) + (float)left / full;
             })
             .Index;
+    }
 
     /// <summary>
     /// The place on the command bar of somebody fit who is marked as a good answer to the opponent, when whoever fights is
