@@ -6,12 +6,15 @@ namespace Fernreach.Client.App;
 /// </summary>
 internal static class PlayLog
 {
+    /// <summary>The open windows by name: one may be moved into another before it closes.</summary>
+    private static readonly Dictionary<WindowFrame, string> OpenWindows = [];
+
     public static void Begin()
     {
         Scene.Loaded += NoteScene;
         Pointer.Clicked += button => Log.Info($"Pressed {Describe(button)} in {WindowAround(button)}.");
-        WindowFrame.Shown += frame => Note("Opened", frame);
-        WindowFrame.Hidden += frame => Note("Closed", frame);
+        WindowFrame.Shown += NoteOpened;
+        WindowFrame.Hidden += NoteClosed;
     }
 
     [CasesOf<JxAppManager>]
@@ -35,11 +38,19 @@ internal static class PlayLog
         Log.Info($"Loaded the scene {name}{(place == null ? "" : $", {place.m_areaName}")}.");
     }
 
-    private static void Note(string what, WindowFrame frame)
+    private static void NoteOpened(WindowFrame frame)
     {
         // A question is logged in its own words.
-        if (frame.Object.Get<IQuestion>() == null)
-            Log.Info($"{what} {WindowAround(frame.Object)}.");
+        if (frame.Object.Get<IQuestion>() != null)
+            return;
+        OpenWindows[frame] = WindowAround(frame.Object);
+        Log.Info($"Opened {OpenWindows[frame]}.");
+    }
+
+    private static void NoteClosed(WindowFrame frame)
+    {
+        if (OpenWindows.Remove(frame, out var name))
+            Log.Info($"Closed {name}.");
     }
 
     /// <summary>Only the game's own words are repeated. What else stands on a button may have been written by a player.</summary>
@@ -47,7 +58,13 @@ internal static class PlayLog
         button.GetInChildren<Label>() is { PlainText: [_, ..] } label
         && (label.Key.Length > 0 || JxBattleManager.IsInBattleScene())
             ? $"\"{label.PlainText.ReplaceLineEndings(" ")}\""
-            : NameOf(button);
+            : NameOf(button) + ItemOn(button);
+
+    /// <summary>A row of a list is known by what it offers, not by its place.</summary>
+    private static string ItemOn(SceneObject button) =>
+        button.GetAllInChildren<JxUIItemBaseSlot>() is [{ m_itemData.m_localItem.m_name: { Length: > 0 } item }]
+            ? $" ({item})"
+            : "";
 
     /// <summary>The name of the template that the window is made from.</summary>
     private static string WindowAround(SceneObject part)

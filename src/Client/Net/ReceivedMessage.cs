@@ -11,6 +11,9 @@ public abstract class ReceivedMessage(ProtocolId id, byte codeByte, byte[]? body
 
     public ErrSC Error => Read<ErrSC>();
 
+    /// <summary>What was sent for this answer; null for what the server sends by itself.</summary>
+    internal object? Request { get; set; }
+
     protected byte Code { get; } = codeByte;
     protected byte[]? Body { get; } = body;
 
@@ -22,7 +25,7 @@ public abstract class ReceivedMessage(ProtocolId id, byte codeByte, byte[]? body
     internal void LogRefusal()
     {
         if (!Ok)
-            Log.Warning($"The server refuses {msgType}: {Error.msg}");
+            Log.Warning($"The server refuses {msgType}{RequestNumbers.Describe(Request)}: {Error.msg}");
     }
 
     /// <summary>True for a success. For an error reply, shows the server's text in the popup and returns false.</summary>

@@ -40,7 +40,13 @@ public static class Log
     public static void Missing(string kind, string name) => Error($"There is no {kind} {name}.");
 
     public static void Exception(Exception exception, string? where = null) =>
-        Write(new(LogLevel.Error, where ?? exception.Message, exception));
+        Write(
+            new(
+                LogLevel.Error,
+                where == null ? exception.Message : $"A fault in {where}: {exception.Message}",
+                exception
+            )
+        );
 
     public static void Exception(Exception exception, Component source) => Exception(exception, source.ToString());
 

@@ -9,7 +9,7 @@ public sealed class LogJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         int start = game.LogLines.Length;
         game.Click("Bag").Press(Key.Escape).WaitForGone("BackpackWindow");
-        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SELL_ITEM_7003, new SellItemCS()));
+        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SELL_ITEM_7003, new SellItemCS { itemCount = 3 }));
         game.WaitFor(() => !HttpMgr.IsBusy).Pass(3);
         game.FightWild().FightItOut().LeaveBattle();
 
@@ -22,7 +22,7 @@ public sealed class LogJourneys
         [
             "[Info] Opened BackpackWindow.",
             "[Info] Closed BackpackWindow.",
-            "[Warning] The server refuses E_SELL_ITEM_7003: ",
+            "[Warning] The server refuses E_SELL_ITEM_7003 (itemId 0, itemCount 3): ",
             "[Info] Began a battle (in the wild) against Frondeer (",
             "[Info] The battle's chance comes from the seed 1.",
             "[Info] The battle ends in turn ",

@@ -9,6 +9,7 @@ public partial class JxUISystem
     {
         JxLocalActivityDataMgr.Instance().SetActivityListData(list);
         var records = m_JxActivityIngMgr.m_ActivityIngXml_1;
+        int known = records.Count;
         records.Clear();
         ModelFactory.F_Clear();
         int centreOrder = 0,
@@ -19,7 +20,10 @@ public partial class JxUISystem
             records[records.Count] = new(activity, activity.activityClass == 0 ? ++centreOrder : ++welfareOrder);
         }
         m_ActivityOverData = true;
-        Log.Info($"The list of activities has arrived: {records.Count}.");
+        if (records.Count != known)
+            Log.Info(
+                $"Activities that run: {records.Count}, of which {ModelFactory.PagesElsewhere} have their own windows."
+            );
     }
 
     public void StoreActivityStates(GetActivityStateSC states)

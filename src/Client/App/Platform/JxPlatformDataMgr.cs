@@ -136,6 +136,6 @@ public class JxPlatformDataMgr
         info.m_showPrivacy = Flag("showPrivacy");
         info.m_privacyType = Number("privacyType");
         info.m_hideLifeCard = Flag("hideLifeCard");
-        Log.Info($"Channel settings: {data.Trim().ReplaceLineEndings(", ")}.");
+        Log.Info($"This copy belongs to the channel {info.m_name}, which logs in at {info.m_domain}.");
     }
 }

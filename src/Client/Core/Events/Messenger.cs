@@ -99,7 +99,7 @@ public static class Messenger
             else
                 Log.Exception(
                     CreateBroadcastSignatureException(eventType),
-                    $"A listener of {eventType}, one of {snapshot.Length}, expects other values than are sent."
+                    $"{eventType}, where one of {snapshot.Length} listeners expects other values than are sent"
                 );
         }
     }

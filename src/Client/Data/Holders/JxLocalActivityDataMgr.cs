@@ -47,8 +47,8 @@ public sealed class JxLocalActivityDataMgr
 
     public void SetActivityStates(GetActivityStateSC states)
     {
-        if (states.activityState.Count != m_activityStateDatas?.activityState.Count)
-            Log.Info($"The states of {states.activityState.Count} activities have arrived.");
+        if (states.activityState.Count != (m_activityStateDatas?.activityState.Count ?? 0))
+            Log.Info($"Activities whose state is known: {states.activityState.Count}.");
         m_activityStateDatas = states;
     }
 

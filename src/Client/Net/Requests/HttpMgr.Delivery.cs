@@ -89,7 +89,7 @@ public sealed partial class HttpMgr
             Missed = missed ?? [],
             IsAwaited = needNetWait,
         };
-        var request = new HttpInterface(msgId, needNetWait, http, m_staSessionId);
+        var request = new HttpInterface(msgId, cmd, needNetWait, http, m_staSessionId);
         if (needNetWait)
             m_currHttpReq = request;
         Send(request, waitingAppearTime);
@@ -121,6 +121,7 @@ public sealed partial class HttpMgr
             {
                 Release(request);
                 message.Cause = request.m_needNetWait ? request.m_msgId : null;
+                message.Request = request.Cmd;
             }
             message.LogRefusal();
             if (message.Cause == null && StoreChanges.IsNews(message.msgType))
@@ -177,7 +178,13 @@ public sealed partial class HttpMgr
     }
 
     /// <summary>One pending request.</summary>
-    private sealed record HttpInterface(ProtocolId m_msgId, bool m_needNetWait, Http m_http, string SessionId)
+    private sealed record HttpInterface(
+        ProtocolId m_msgId,
+        object Cmd,
+        bool m_needNetWait,
+        Http m_http,
+        string SessionId
+    )
     {
         public float SentAt { get; set; }
 

@@ -18,4 +18,7 @@ public sealed class RspMsgCntx(ReplyFrame frame)
 
     /// <summary>The request that the player waits for and that has brought this about: its reply, or what was sent behind it.</summary>
     public ProtocolId? Cause { get; internal set; }
+
+    /// <summary>The <see cref="Cause"/> and its numbers, for the log; empty without one.</summary>
+    public string CauseText => Cause == null ? "" : $"{Cause}{RequestNumbers.Describe(Request)}";
 }

@@ -5,7 +5,14 @@ public static class ModelFactory
 {
     private static readonly List<ModelActivity> m_ModelList = [];
 
-    public static void F_Clear() => m_ModelList.Clear();
+    /// <summary>Of the running activities, how many have their page elsewhere.</summary>
+    public static int PagesElsewhere { get; private set; }
+
+    public static void F_Clear()
+    {
+        m_ModelList.Clear();
+        PagesElsewhere = 0;
+    }
 
     public static void CreatModel(Activity activity)
     {
@@ -25,7 +32,7 @@ public static class ModelFactory
         };
         // The other types have their pages elsewhere, so lacking a model is no error.
         if (model == null)
-            Log.Info($"Activities of type {type} have their page elsewhere.");
+            PagesElsewhere++;
         else
             m_ModelList.Add(model);
     }
