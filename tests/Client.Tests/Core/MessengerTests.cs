@@ -39,7 +39,7 @@ public sealed class MessengerTests : EngineTest
         Messenger.Broadcast(Event, 7);
 
         Assert.Equal(["int 7"], Calls);
-        Assert.Contains("E_FOCUS, one of 2,", Assert.Single(TakeFaults()).Message);
+        Assert.Contains("E_FOCUS, where one of 2 ", Assert.Single(TakeFaults()).Message);
     }
 
     [Fact]

@@ -13,6 +13,10 @@ public sealed class SpeciesCheck : IContentCheck
         170100131,
         170100150,
     ];
+
+    /// <summary>Among the ways to obtain a species.</summary>
+    private const string ByEvolving = "0";
+
     private static readonly string[] NeededClips = ["idle", "walk", "run", "move", "attack", "hurt", "dead", "speact"];
 
     private static readonly string[] PortraitAtlases = ["CharacterPortrait_01_Atlas", "CharacterFlashPortraitAtlas_01"];
@@ -22,6 +26,19 @@ public sealed class SpeciesCheck : IContentCheck
         var tables = GameTables.Load(Installation.PackagedFolder);
         foreach (var id in NamedInCode.Where(id => tables.Species(id) is null))
             report.Faults.Add($"content/tables/creatures: there is no species {id}");
+        var given = tables
+            .Items.m_dropList.SelectMany(drop => drop.m_dropInfoList)
+            .Select(entry => tables.Item(entry.m_itemId)?.m_characterId ?? 0)
+            .ToHashSet();
+        foreach (
+            var row in tables.Pets.m_characterList.Where(row =>
+                row.m_cid == row.m_id
+                && row.m_belongGrassId == 0
+                && row.m_activityGetWay.Split(',')[0] != ByEvolving
+                && !given.Contains(row.m_id)
+            )
+        )
+            report.Faults.Add($"content/tables/creatures: nobody can meet, win or grow {row.m_name}");
         var cries = AssetPackage.Open(Installation.PackagedFolder + ResourceMgr.mAssetBundlePath + "shout");
         foreach (
             var row in tables.Pets.m_characterList.Where(row => cries?.Load<SoundClip>($"{row.m_petVoice:d3}") is null)
