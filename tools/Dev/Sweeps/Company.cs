@@ -120,7 +120,11 @@ public sealed partial class Company
         var (entry, suited) = _game.Server.Dispatcher.Run(call =>
         {
             var (host, guest) = (call.GetPlayer(playerId), call.GetPlayer(strangerId));
-            if (!host.Get<SharedHatching>().HasFreeRoom)
+            // A beginner has not heard of the nests yet.
+            if (
+                !host.Get<SharedHatching>().HasFreeRoom
+                || host.Get<Profile>().State.Level < host.Get<SharedHatching>().LowestLevel
+            )
                 return (0, 0);
             // It is none of the creatures that the player's lists show, or these would change with it.
             var parent = new HatchAttribute

@@ -56,7 +56,12 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             Trace = (game, _) => game.HasDot("6_StudyBtn"),
         },
-        new("a hatched egg", (_, company) => company.HatchEgg()) { Trace = (game, _) => game.HasDot("6_StudyBtn") },
+        new("a hatched egg", (_, company) => company.HatchEgg())
+        {
+            Trace = (game, _) => game.HasDot("6_StudyBtn"),
+            // Whoever looks at their own eggs sees it hatch.
+            Ends = ["JxPetApplicationMatchPanel", "JxPetHatchSuccessPanel"],
+        },
         new("an announcement", (game, _) =>
         {
             game.Edit(player => player.Get<Profile>().Call.Get<Ticker>().Announce(player.RealmId, "Larks are back."));
