@@ -31,7 +31,7 @@ public sealed class JxLocalActivityDataMgr
     public void SetActivitySwitchInfo(ActSwitchSC info)
     {
         if (OpenTypes(info) is var open && open != OpenTypes(m_activitySwitchInfo))
-            Log.Info($"Activities that are switched on: {open}.");
+            Log.Info($"Activities that are switched on, by type: {open}.");
         m_activitySwitchInfo = info;
     }
 

@@ -45,7 +45,10 @@ internal static class ItemCases
 
     private static string Describe(ItemMsg change) =>
         $"{JxItemDataMgr.SharedInstance.GetLocalItemInfo(change.itemId)?.m_name ?? $"{change.itemId}"} "
-        + $"{change.itemCount:+#;-#;0}, now {change.itemRemain}";
+        + $"{change.itemCount:+#;-#;0}{(IsUsedAtOnce(change) ? "" : $", now {change.itemRemain}")}";
+
+    /// <summary>Experience, say, is gained and never held.</summary>
+    private static bool IsUsedAtOnce(ItemMsg change) => change is { itemCount: > 0, itemRemain: 0 };
 
     private static void ApplyItems(List<ItemMsg> items)
     {
