@@ -35,7 +35,11 @@ public sealed partial class WordsCheck : IContentCheck
         foreach (var file in report.Sources.Files("content/text", "*.txt"))
         foreach (var line in file.ReadLines())
             if (!line.StartsWith("//", StringComparison.Ordinal) && line.Split(" = ", 2) is [var key, var text])
-                Look(text, [.. Replaced, .. ReplacedInTexts], $"{file.RelativePath}: {key}");
+                Look(
+                    text.Replace(@"\n", " ", StringComparison.Ordinal),
+                    [.. Replaced, .. ReplacedInTexts],
+                    $"{file.RelativePath}: {key}"
+                );
 
         foreach (
             var file in report

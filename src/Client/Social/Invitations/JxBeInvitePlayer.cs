@@ -12,6 +12,6 @@ public sealed class JxBeInvitePlayer : Component
         (Name.Text, Leave.Text, Vip.Text) = (
             invitee.name,
             $"Lv.{invitee.lv}",
-            invitee.vip > 0 ? $"VIP{invitee.vip}" : ""
+            invitee.vip > 0 ? $"VIP {invitee.vip}" : ""
         );
 }

@@ -21,7 +21,7 @@ public static class PlayerViews
         sprite.ShowPortrait(player?.iconUrl is null or "" ? player?.modelName : player.iconUrl);
 
     /// <summary>Level 0 shows nothing.</summary>
-    public static void ShowVip(this Label label, int level) => label.Text = level > 0 ? $"VIP{level}" : "";
+    public static void ShowVip(this Label label, int level) => label.Text = level > 0 ? $"VIP {level}" : "";
 
     /// <summary>Replaces what stands on an anchor by a player's model.</summary>
     public static void ShowHero(this SceneObject anchor, string? modelName)

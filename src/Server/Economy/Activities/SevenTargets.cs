@@ -105,7 +105,7 @@ public sealed class SevenTargets : Feature<SevenTargetsState>
         RequireRunning();
         var row = Rows.Find(row => row.questId == request.taskId) ?? throw new Refusal("There is no such task.");
         Require(!State.Claimed.Contains(row.questId), "You have already claimed that.");
-        Require(Claimable.Contains(row), "That task is not done yet, or its day has not come.");
+        Require(Claimable.Contains(row), "That goal is not reached yet, or its day has not come.");
         State.Claimed.Add(row.questId);
         _changed.Add(row);
         Get<Inventory>().GrantDrop(row.questDrop);
