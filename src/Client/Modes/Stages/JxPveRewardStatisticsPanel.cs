@@ -46,7 +46,7 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
 
         var exp = reply.passLevelSc ?? new();
         m_expSlider.Value = (float)exp.gainExpCount / Math.Max(1, exp.gainExpLimit);
-        m_addExpLabel.Text = $"+{exp.gainExp + exp.monthCardAddExp}";
+        m_addExpLabel.Text = $"+{exp.gainExp + exp.monthCardAddExp:N0}";
         m_currentExp.Text = $"{exp.gainExpCount:N0}/{exp.gainExpLimit:N0}";
 
         foreach (

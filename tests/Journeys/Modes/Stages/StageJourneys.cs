@@ -16,11 +16,11 @@ public class StageJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         game.Click("Adventure").Click("Treasure Grounds").WaitFor("The treasure grounds open at level 7.");
         game.Click("Daily Boss").WaitFor("The daily boss appears at level 10.").Press(Key.Escape);
-        game.Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC)).WaitFor("Trials");
+        game.Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC)).WaitFor("Star Board");
         game.Click("Champion Tower").WaitFor("The Champion Tower opens at level 12.");
         game.Run(() => JxUISystem.Instance.m_JxActivityMgr.GoPveGame("", 3))
             .WaitFor("PVPRoadMuseumWindow")
-            .WaitForGone("Trials");
+            .WaitForGone("Star Board");
     }
 
     [Fact]
