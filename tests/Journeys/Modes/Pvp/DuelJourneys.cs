@@ -27,7 +27,7 @@ public sealed class DuelJourneys
         using var first = Game.Start(PreparedSave.FirstRoute);
         var (second, match) = Meet(first);
         first.Click("Cinder Flick").WaitFor("Waiting for the other side");
-        Assert.True(second.Sees("Choose within"));
+        Assert.True(second.Sees("Time left to choose"));
 
         first.Sandbox.FrameLength = TimeSpan.FromSeconds(0.1);
         first.WaitUntil(() => match.Seats.All(seat => seat.Report != null), "the duel's end", DuelPatience);

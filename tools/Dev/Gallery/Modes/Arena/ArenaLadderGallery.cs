@@ -6,10 +6,10 @@ public static class ArenaLadderGallery
     public static void Rivals(Game game) => game.WithBots().OpenContest("DZZX");
 
     [Shown]
-    public static void Rewards(Game game) => game.OpenContest("DZZX").Click("Rewards");
+    public static void Rewards(Game game) => game.OpenContest("DZZX").Settle().Click("Rewards");
 
     [Shown]
-    public static void Rules(Game game) => game.OpenContest("DZZX").Click("Rules");
+    public static void Rules(Game game) => game.OpenContest("DZZX").Settle().Click("Rules");
 
     [Shown]
     public static void Result(Game game) => Challenge(game).GiveUp();
