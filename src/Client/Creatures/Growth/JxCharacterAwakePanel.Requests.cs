@@ -73,7 +73,7 @@ public partial class JxCharacterAwakePanel
             new() { itemId = species.m_synthesisPropId, itemCount = species.m_synthesisPropNumber },
             new() { cardId = Store.F_GetAllPetModeNameList(species.m_id)[0] },
             Localization.Get("CANCEL"),
-            Localization.Get("CONFIRM"),
+            Localization.Get("AWAKE_SYNTHESIS"),
             null,
             () =>
                 HttpMgr.HttpCmdWaitingRequest(

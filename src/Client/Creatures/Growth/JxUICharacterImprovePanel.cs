@@ -5,7 +5,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
 {
     private const int MaxLevel = JxCharacterDataMgr.CST_MAX_IMPROVE_LV;
 
-    private static readonly Color PreviewColor = new(0.06666667f, 0.8352941f, 0.1372549f, 1);
+    private static readonly Color PreviewColor = Color.FromRgb(0xF4B740);
 
     [Bound]
     public Grid m_listGrid = null!;

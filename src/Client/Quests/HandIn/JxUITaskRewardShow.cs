@@ -13,18 +13,9 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
     [Bound]
     private Grid m_Grid = null!;
 
-    [Bound]
-    private Label _title = null!;
-
-    [Bound]
-    private SceneObject _farewell = null!;
-
     public override void SetData(WindowPopupModeBase data)
     {
         var shown = (WP_TaskRewardShowData)data;
-        _farewell.SetActive(shown.EndsStory);
-        if (shown.EndsStory)
-            _title.Text = Localization.Get("STORY_END_TITLE");
         JxCommon.CreateRewardItem(shown.v_DropItemList, m_Grid, nameVisible: true);
         m_Grid.Pivot = Pivot.Center;
         m_Grid.Arrange();

@@ -7,5 +7,5 @@ public partial class WP_TaskRewardShowData : WindowPopupModeBase
 
     /// <summary>The popup bids farewell to the story, and says what there is after it.</summary>
     public bool EndsStory;
-    public override string v_PrefabPath => "TaskRawardShow";
+    public override string v_PrefabPath => EndsStory ? "StoryEndShow" : "TaskRawardShow";
 }

@@ -62,6 +62,8 @@ public sealed class JxTaskWindow : JxUIWindow
             Axes.Vertical
         )!;
         mPageController.SetTabStyle(true, true, false);
+        // All of them fit, so nothing may move them, not even a redrawn page that keeps its lists in place.
+        mPageController.TabPanel.Require<ScrollView>().Enabled = false;
     }
 
     protected override void OnDestroy() => _ledger?.F_Clear();

@@ -217,7 +217,7 @@ public sealed class GrowthJourneys
             .Restart();
         Open(game, Calderax, "AwakeToggle");
         game.Click("Make kin")
-            .Click("Confirm")
+            .Click("ConfirmBtn")
             .WaitFor("Kilnail Fragment: 2/5")
             .Click("Make kin")
             .WaitFor("enough fragments");

@@ -140,7 +140,7 @@ public sealed class ResearchJourneys
             .Click("BreakBtn")
             .Click("UpBtn")
             .WaitFor("You get 16 shards")
-            .Click("Confirm")
+            .Click("Body/Button/HeBtn")
             .WaitFor("Shards owned: 16");
         game.Click("JxPropertyBreak/CloseButton")
             .WaitFor("16/10")
