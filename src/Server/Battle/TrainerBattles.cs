@@ -3,6 +3,9 @@ namespace Fernreach.Server.Battle;
 public sealed class TrainerState() : SavedState("trainer")
 {
     public HashSet<int> Beaten { get; set; } = [];
+
+    /// <summary>How often the player has lost to each trainer whom they have yet to beat.</summary>
+    public Dictionary<int, int> LostTo { get; set; } = [];
 }
 
 /// <summary>Starts battles against trainers, which story stages are too.</summary>
@@ -10,11 +13,14 @@ public sealed class TrainerBattles : Feature<TrainerState>
 {
     private const float TrainedCreatureExp = 1.5f;
 
+    /// <summary>With so many creatures a trainer still puts up a fight.</summary>
+    private const int FewestFoes = 2;
+
     [Handles(ProtocolId.E_START_BATTLE_1202)]
     private StartLevelSC Start(StartLevelCS request)
     {
         var npc = Tables.Npc(request.levelId) ?? throw new Refusal("There is no such trainer.");
-        var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
+        var team = TeamOf(npc);
         Require(team.Count > 0 && !npc.IsDungeonFoe(), "They do not want to battle.");
         // Within an area the trainers can be walked up to in any order; only the stage list opens them one by one.
         var area = Tables.Area(npc.m_areaId);
@@ -42,10 +48,26 @@ public sealed class TrainerBattles : Feature<TrainerState>
         return reply;
     }
 
+    /// <summary>Whoever has won leaves a creature out the next time, so that nobody is stuck. The strongest come last, and stay.</summary>
+    private List<int> TeamOf(JxLocalNpc npc)
+    {
+        var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
+        return [.. team.Skip(Math.Min(State.LostTo.GetValueOrDefault(npc.m_id), Math.Max(team.Count - FewestFoes, 0)))];
+    }
+
     [Listens]
     private void Remember(BattleWon won)
     {
-        if (won.Npc is { } npc)
-            State.Beaten.Add(npc.m_id);
+        if (won.Npc is not { } npc)
+            return;
+        State.Beaten.Add(npc.m_id);
+        State.LostTo.Remove(npc.m_id);
+    }
+
+    [Listens]
+    private void Relent(BattleLost lost)
+    {
+        if (lost.Npc is { } npc && Tables.Area(npc.m_areaId) != null && !State.Beaten.Contains(npc.m_id))
+            State.LostTo[npc.m_id] = State.LostTo.GetValueOrDefault(npc.m_id) + 1;
     }
 }

@@ -116,6 +116,24 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void A_trainer_who_has_won_leaves_a_creature_out_until_they_are_beaten()
+    {
+        var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.First(npc =>
+            npc.IsStage && npc.m_petList.Count == 4
+        );
+        _host.Server.Edit(_client.PlayerId, player => player.Get<TaskLog>().SkipStoryTo(int.MaxValue));
+        List<int> foes = [];
+        foreach (var isWon in (bool[])[false, false, false, true, true])
+        {
+            var start = new StartLevelCS { levelId = trainer.m_id };
+            foes.Add(_client.Ask<StartLevelSC>(E_START_BATTLE_1202, start).enemyId.Count);
+            _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = isWon ? 0 : -1 });
+            _host.Now += TimeSpan.FromDays(1);
+        }
+        Assert.Equal([4, 3, 2, 2, 4], foes);
+    }
+
+    [Fact]
     public void A_trainer_is_out_of_reach_until_their_area_is_open()
     {
         var last = _host
