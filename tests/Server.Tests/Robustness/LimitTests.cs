@@ -3,7 +3,7 @@ using static Fernreach.Protocol.ProtocolId;
 namespace Fernreach.Server.Tests.Robustness;
 
 /// <summary>What the client does not offer any more, the server refuses too, and takes nothing for it.</summary>
-public sealed class LimitTests
+public sealed partial class LimitTests
 {
     private const int Many = 99,
         NorthKing = 110400640,
@@ -210,7 +210,7 @@ public sealed class LimitTests
         var client = host.Join(PreparedSave.WellStocked);
         // The board deals its missions when it is first looked at.
         client.Send(E_SEND_TASK_251144);
-        foreach (var (reason, id, exhaust) in Limits)
+        foreach (var (reason, id, exhaust) in Limits.Concat(ModeLimits))
         {
             object? request = null;
             Dictionary<int, int> purse = [];

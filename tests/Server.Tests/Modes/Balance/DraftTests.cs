@@ -52,6 +52,16 @@ public sealed class DraftTests : IDisposable
     }
 
     [Fact]
+    public void A_run_is_not_given_up_while_a_match_of_it_is_sought()
+    {
+        _ann.Send(E_JDLS_PVP_251125);
+        for (int pick = 0; pick < FormationText.Places; pick++)
+            _ann.Ask<SelectCardSC>(E_JDLS_PVP_251128, new SelectCardCS { groupId = pick });
+        _ann.Send(E_JDLS_PVP_251130, new BalanceBattleRequestMatchCS());
+        Assert.Contains("Finish your match", _ann.Refused(E_JDLS_PVP_251132));
+    }
+
+    [Fact]
     public void Each_of_the_three_entries_of_a_day_pays_once()
     {
         for (int entry = 0; entry < 3; entry++)

@@ -31,6 +31,31 @@ public sealed class SparringTests : IDisposable
         Assert.Contains("busy", _cat.Refused(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = _bob.PlayerId }));
     }
 
+    [Fact]
+    public void Nobody_is_challenged_who_is_new_away_or_wants_no_challenges()
+    {
+        var (dee, toBob) = (_host.Join(PreparedSave.FirstRoute, "Dee"), new FriendFightCS { targetId = _bob.PlayerId });
+        Assert.Contains("too new", _ann.Refused(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = dee.PlayerId }));
+        _bob.Send(E_SHIELD_INVITE_5233, new FriendFightShieldCS { shield = true });
+        Assert.Contains("takes no challenges", _ann.Refused(E_FRIEND_FIGHT_5230, toBob));
+        _bob.Send(E_SHIELD_INVITE_5233, new FriendFightShieldCS());
+        _bob.Block(_ann);
+        Assert.Contains("takes no challenges", _ann.Refused(E_FRIEND_FIGHT_5230, toBob));
+        _host.Now += TimeSpan.FromMinutes(5);
+        Assert.Contains("not online", _cat.Refused(E_FRIEND_FIGHT_5230, toBob));
+    }
+
+    [Fact]
+    public void Whoever_searches_for_a_match_meanwhile_is_not_ready_in_the_room()
+    {
+        _ann.Send(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = _bob.PlayerId });
+        int id = _ann.Received<FriendFightStatusSC>(E_FRIEND_FIGHT_STATES_5231).askMsg[0].indexId;
+        _bob.Send(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Accept));
+        _bob.Send(E_REAL_PVP_MATCH_1901, new PVPRequestMatchCS { type = (int)LadderMatch.Ranked });
+
+        Assert.Contains("in a match", _bob.Refused(E_FRIEND_FIGHT_REPLY_5232, Reply(id, ReplyType.Ready)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -65,7 +90,14 @@ public sealed class SparringTests : IDisposable
         );
         _bob.Refused(E_QUICK_ENTER_RING_5255);
 
+        Assert.Contains(
+            "not the ring's password",
+            _bob.Refused(E_CHALLENGE_RING_5254, new ChallengeRingCS { ringId = id, password = "foxglove" })
+        );
         var entry = new ChallengeRingCS { ringId = id, password = Password };
+        _ann.Block(_bob);
+        Assert.Contains("closed to you", _bob.Refused(E_CHALLENGE_RING_5254, entry));
+        _ann.Block(_bob, isBlocked: false);
         _bob.Ask<ChallengeRingSC>(E_CHALLENGE_RING_5254, entry);
         Assert.Contains("already", _cat.Refused(E_CHALLENGE_RING_5254, entry));
         _cat.Refused(E_RING_READY_5260, new ReadyToRingCS { ringId = id, ready = false });

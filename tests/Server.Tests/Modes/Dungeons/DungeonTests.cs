@@ -2,11 +2,12 @@ using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Server.Tests.Modes.Dungeons;
 
-public sealed class DungeonTests : IDisposable
+public sealed partial class DungeonTests : IDisposable
 {
     private const int Doorkeeper = 110400580,
         WestWarden = 110400581,
-        EastWarden = 110400582;
+        EastWarden = 110400582,
+        MeadowWay = 110700001;
 
     private readonly TestServer _host = new();
     private readonly TestClient _ann,

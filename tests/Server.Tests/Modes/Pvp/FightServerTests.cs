@@ -86,6 +86,13 @@ public sealed class FightServerTests : IDisposable
             new() { type = (int)USE_SKILL, isMega = true },
         ];
         Assert.All(unsound, command => Assert.NotEqual(0, ann.Command(command, Hp).Next().Code));
+        // The stones of an apex form are not spent on a creature that is not there.
+        var refusal = Assert.Throws<Refusal>(() =>
+            _host.Server.Edit(_ann.PlayerId, player =>
+                player.Raise(new MegaEvolvedInBattle(player.Get<Roster>().Grant(lead.cardId, lead.level)))
+            )
+        );
+        Assert.Contains("not in this battle", refusal.Message);
 
         _host.Server.Edit(_ann.PlayerId, player => player.Raise(new MegaEvolvedInBattle(lead)));
         ann.Command(
@@ -184,7 +191,9 @@ public sealed class FightServerTests : IDisposable
         if (why == "never joins")
         {
             Search(_ann, _bob);
-            Connect(Invitation(_ann)).Join(_ann.PlayerId).Sync();
+            var ann = Connect(Invitation(_ann)).Join(_ann.PlayerId);
+            Assert.NotEqual(0, ann.Command(Of(USE_SKILL)).Next().Code);
+            ann.Sync();
             Pass(30);
             _ann.Send(E_GET_FORMATIONS_1501);
             Pass(20);
