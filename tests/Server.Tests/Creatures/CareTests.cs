@@ -27,6 +27,32 @@ public sealed class CareTests : IDisposable
         );
     }
 
+    // No row of the tables asks for either yet.
+    [Fact]
+    public void A_held_item_may_be_for_one_species_and_a_next_form_may_ask_for_stars()
+    {
+        const int Tuftle = 170100010,
+            IronBracer = 100600001;
+        var tables = _host.Server.Dispatcher.Tables;
+        tables.Item(IronBracer)!.m_equipEffectInfo!.m_requirePetIdList.Add(Tuftle + 1);
+        tables.Pets.EvolutionOf(tables.Species(Tuftle)!)!.m_needStar = 3;
+        long id = _host.Server.Edit(_player.PlayerId, player => player.Get<Roster>().Grant(Tuftle, level: 40).id);
+
+        Assert.Contains(
+            "another species",
+            _player.Refused(
+                E_EQUIP_1411,
+                new PutOnEquipmentCS
+                {
+                    cardId = id,
+                    itemId = IronBracer,
+                    pos = 1,
+                }
+            )
+        );
+        Assert.Contains("more stars", _player.Refused(E_CHARACTER_EVOLUTION_1409, new CardEvolutionCS { cardId = id }));
+    }
+
     [Fact]
     public void The_name_that_a_creature_already_has_costs_nothing()
     {

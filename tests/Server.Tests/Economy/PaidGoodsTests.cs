@@ -52,6 +52,20 @@ public sealed class PaidGoodsTests : IDisposable
     }
 
     [Fact]
+    public void A_map_is_sold_once()
+    {
+        const int Map = 5100;
+        _host.Server.Dispatcher.Tables.Scene.m_UnLockConditionList[0].m_unLockCost = Map;
+        var player = _host.Join(PreparedSave.WellStocked);
+        Pay(player, Order(player, Map));
+
+        Assert.Contains(
+            "already own",
+            player.Refused(E_CHARGING_GET_ORDER_ID_1801, new CreateOrderCS { goodsId = Map })
+        );
+    }
+
+    [Fact]
     public void Neither_a_card_nor_its_gift_is_given_for_the_asking()
     {
         var player = _host.Join(PreparedSave.WellStocked);

@@ -54,6 +54,12 @@ public sealed class InventoryTests : IDisposable
         foreach (var (id, request) in requests)
             Assert.DoesNotContain("went wrong", player.Refused(id, request));
 
+        // What a feature works out wrongly must neither mint nor eat anything.
+        _host.Server.Edit(player.PlayerId, p =>
+        {
+            Assert.Throws<Refusal>(() => p.Get<Inventory>().Charge(Gold, -1));
+            Assert.Throws<Refusal>(() => p.Get<Inventory>().Grant(Gold, -1));
+        });
         Assert.Equal(before, Counts(player));
     }
 

@@ -203,26 +203,40 @@ public sealed partial class LimitTests
         ("cannot like yourself", E_RECHARGE_ARENAS_MSG_1626, player => new FallInLoveWithCS { playerId = player.Id }),
     ];
 
+    // The board deals its missions when it is first looked at.
     [Fact]
-    public void A_request_beyond_a_limit_is_refused_and_costs_nothing()
+    public void A_request_beyond_a_limit_is_refused_and_costs_nothing() =>
+        TryAll(Limits.Concat(ModeLimits), E_SEND_TASK_251144);
+
+    /// <param name="first">What the player looks at before.</param>
+    private static void TryAll(
+        IEnumerable<(string, ProtocolId, Func<Player, object?>)> limits,
+        params ProtocolId[] first
+    )
     {
         using var host = new TestServer();
         var client = host.Join(PreparedSave.WellStocked);
-        // The board deals its missions when it is first looked at.
-        client.Send(E_SEND_TASK_251144);
-        foreach (var (reason, id, exhaust) in Limits.Concat(ModeLimits))
+        foreach (var id in first)
+            client.Send(id);
+        foreach (var (reason, id, exhaust) in limits)
         {
             object? request = null;
-            Dictionary<int, int> purse = [];
+            List<(long, int)> before = [];
             host.Server.Edit(client.PlayerId, player =>
             {
                 request = exhaust(player);
-                purse = new(player.Get<Inventory>().State.Counts);
+                before = Belongings(player);
             });
             Assert.Contains(reason, client.Refused(id, request));
-            host.Server.Edit(client.PlayerId, player => Assert.Equal(purse, player.Get<Inventory>().State.Counts));
+            Assert.Equal(before, host.Server.Edit(client.PlayerId, Belongings));
         }
     }
+
+    private static List<(long, int)> Belongings(Player player) =>
+        [
+            .. player.Get<Inventory>().State.Counts.Select(stack => ((long)stack.Key, stack.Value)),
+            .. player.Get<Roster>().All.Select(card => (card.id, 1)),
+        ];
 
     private static long IdOf(Player player) => player.Get<Roster>().All[0].id;
 }

@@ -77,6 +77,8 @@ public sealed class BreedingRuleTests : IDisposable
         Assert.Equal(egg.id, _tamsin.Received<IncubateInfoSC>(E_HATCH_GET_SLOT_DATA_252090).eggs[0].id);
         _tamsin.Refused(E_HATCH_EGG_HANDLE_252092, open);
 
+        var newcomer = _host.Join(PreparedSave.FirstRoute, "Wren");
+        Assert.Contains("not open", newcomer.Refused(E_HATCH_INCUBATE_252091, new StartIncubateCS()));
         Edit(_tamsin, player => player.Get<Incubator>().State.Eggs.AddRange(Enumerable.Repeat(new LaidEgg(), 10)));
         Assert.Contains("incubator is full", Refusal(Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2)));
     }
@@ -177,6 +179,57 @@ public sealed class BreedingRuleTests : IDisposable
             child.individualAbility.Select(talent => talent.value)
         );
         odo.Refused(E_PET_HATCH_GET_1475, receive);
+    }
+
+    [Fact]
+    public void An_entry_is_answered_once_and_only_by_its_two_keepers()
+    {
+        var (odo, wren) = (_host.Join(PreparedSave.WellStocked, "Odo"), _host.Join(PreparedSave.WellStocked, "Wren"));
+        long nest = Publish();
+        var (cancel, hurry) = (new CancelHatchCardCS { hatchId = nest }, new CompleteHatchCardCS { hatchId = nest });
+        _tamsin.Block(wren);
+        Assert.Contains("does not take", Apply(wren));
+        _tamsin.Block(wren, isBlocked: false);
+        odo.Send(E_PET_HATCH_APPLICATION_1472, new ApplyHatchCS { hatchId = nest, cardId = Give(odo, Tuftle, 2) });
+        Assert.Contains("already applied", Apply(odo));
+
+        long applyId = _tamsin.Ask<GetHatchApplyListSC>(E_PET_HATCH_APPLICATION_LIST_1473).applyList[0].applyId;
+        AcceptApplyHatchCS accept = new()
+        {
+            hatchId = nest,
+            applyId = applyId,
+            isAccept = true,
+        };
+        Assert.Contains("not yours", wren.Refused(E_PET_HATCH_ACCEPT_APPLICATION_1474, accept));
+        Assert.Contains("not yours", odo.Refused(E_PET_HATCH_ACCEPT_APPLICATION_1474, accept));
+        Assert.Contains("not yours", wren.Refused(E_PET_HATCH_CANCEL_1476, cancel));
+        _tamsin.Send(E_PET_HATCH_ACCEPT_APPLICATION_1474, accept);
+        Assert.Contains("no longer there", _tamsin.Refused(E_PET_HATCH_ACCEPT_APPLICATION_1474, accept));
+
+        Assert.Contains("found a partner", Apply(wren));
+        Assert.Contains(
+            "found a partner",
+            _tamsin.Refused(
+                E_LAST_CHAT_MSG_5007,
+                new ItemExhibitionCS { itemType = ChatRules.HatchRequest, hatchId = nest }
+            )
+        );
+        foreach (var keeper in new[] { _tamsin, odo })
+            Assert.Contains("too late", keeper.Refused(E_PET_HATCH_CANCEL_1476, cancel));
+        Assert.Contains("No egg of yours", wren.Refused(E_PET_HATCH_IMMEDIATE_1478, hurry));
+        odo.Send(E_PET_HATCH_IMMEDIATE_1478, hurry);
+        Assert.Contains("No egg of yours", odo.Refused(E_PET_HATCH_IMMEDIATE_1478, hurry));
+        Assert.Contains(
+            "No egg of yours",
+            wren.Refused(E_PET_HATCH_GET_1475, new ReceiveHatchCardCS { hatchId = nest })
+        );
+        Assert.Contains("has hatched", wren.Refused(E_PET_HATCH_SHOW_1484, new OpenHatchShowCS { hatchId = nest }));
+
+        string Apply(TestClient client) =>
+            client.Refused(
+                E_PET_HATCH_APPLICATION_1472,
+                new ApplyHatchCS { hatchId = nest, cardId = Give(client, Tuftle, 2) }
+            );
     }
 
     [Fact]

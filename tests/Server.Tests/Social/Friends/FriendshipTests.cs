@@ -59,6 +59,45 @@ public sealed class FriendshipTests : IDisposable
         Assert.Empty(FriendsOf(_odo));
     }
 
+    [Fact]
+    public void Nobody_asks_a_player_whom_they_block_nor_one_who_has_too_many_requests()
+    {
+        _tamsin.Block(_odo);
+        Assert.StartsWith("Unblock", _tamsin.Refused(E_APPLY_FRIENDS_MSG_5203, To(_odo)));
+        _tamsin.Block(_odo, isBlocked: false);
+        Tie(50, TieKind.Application, to: _odo);
+        Assert.Contains("too many requests", _tamsin.Refused(E_APPLY_FRIENDS_MSG_5203, To(_odo)));
+    }
+
+    [Fact]
+    public void A_player_blocks_another_once_and_no_more_than_a_hundred()
+    {
+        Assert.Contains("yourself", _tamsin.Refused(E_SEND_BLACKLIST_MSG_5003, Blocking(_tamsin)));
+        Tie(99, TieKind.Block, from: _tamsin);
+        _tamsin.Block(_odo);
+        Assert.Contains("already", _tamsin.Refused(E_SEND_BLACKLIST_MSG_5003, Blocking(_odo)));
+        var wren = _host.Join(PreparedSave.FirstRoute, "Wren");
+        Assert.Contains("at most 100", _tamsin.Refused(E_SEND_BLACKLIST_MSG_5003, Blocking(wren)));
+    }
+
+    /// <summary>Adds ties with strangers, who stand on the side that is not given.</summary>
+    private void Tie(int count, TieKind kind, TestClient? from = null, TestClient? to = null) =>
+        _host.Server.Dispatcher.Run(call =>
+        {
+            for (var stranger = 1000; stranger < 1000 + count; stranger++)
+                call.Rows<Tie>()
+                    .Add(
+                        new()
+                        {
+                            FromId = from?.PlayerId ?? stranger,
+                            ToId = to?.PlayerId ?? stranger,
+                            Kind = kind,
+                        }
+                    );
+        });
+
+    private static SetBlacklistCS Blocking(TestClient other) => new() { playerId = other.PlayerId, enable = 1 };
+
     private static ApplyFriendCS To(TestClient other) => new() { friendId = other.PlayerId };
 
     private static List<FriendData> FriendsOf(TestClient client) =>
