@@ -46,6 +46,11 @@ public sealed class DraftTests : IDisposable
             "cannot learn",
             _ann.Refused(E_JDLS_PVP_251129, new SelectCardSkillCS { skills = "99991,99992,99993,99994" })
         );
+        // Nobody can take them back, so a creature is not left with too few for the whole run.
+        Assert.Contains(
+            "four moves",
+            _ann.Refused(E_JDLS_PVP_251129, new SelectCardSkillCS { skills = $"{pick.skills[0].skillId}" })
+        );
         var moves = new SelectCardSkillCS { skills = string.Join(',', pick.skills.Select(move => move.skillId)) };
         Assert.True(_ann.Ask<SelectCardSkillSC>(E_JDLS_PVP_251129, moves).card[0].select);
         Assert.Contains("settled", _ann.Refused(E_JDLS_PVP_251129, moves));
