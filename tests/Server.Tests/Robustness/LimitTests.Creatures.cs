@@ -127,7 +127,11 @@ public sealed partial class LimitTests
     ];
 
     [Fact]
-    public void Creatures_grow_to_their_limits_and_no_further() => TryAll(CreatureLimits);
+    public void Creatures_grow_to_their_limits_and_no_further()
+    {
+        using var host = new TestServer();
+        TryAll(host, CreatureLimits);
+    }
 
     private static Card New(Player player, int speciesId, Action<Card>? change = null)
     {

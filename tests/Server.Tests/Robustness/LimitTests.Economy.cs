@@ -82,7 +82,11 @@ public sealed partial class LimitTests
 
     // The shop's list is made when it is first looked at.
     [Fact]
-    public void Nothing_is_had_twice_unpaid_or_without_room() => TryAll(TradeLimits, E_MATERIAL_GET_SHOP_1234);
+    public void Nothing_is_had_twice_unpaid_or_without_room()
+    {
+        using var host = new TestServer();
+        TryAll(host, TradeLimits, E_MATERIAL_GET_SHOP_1234);
+    }
 
     private static MaterialShopBuyItemCS Offer(Player player, int itemId, int vipLevel = 0)
     {

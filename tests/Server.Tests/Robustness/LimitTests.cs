@@ -205,16 +205,19 @@ public sealed partial class LimitTests
 
     // The board deals its missions when it is first looked at.
     [Fact]
-    public void A_request_beyond_a_limit_is_refused_and_costs_nothing() =>
-        TryAll(Limits.Concat(ModeLimits), E_SEND_TASK_251144);
+    public void A_request_beyond_a_limit_is_refused_and_costs_nothing()
+    {
+        using var host = new TestServer();
+        TryAll(host, Limits.Concat(ModeLimits), E_SEND_TASK_251144);
+    }
 
     /// <param name="first">What the player looks at before.</param>
     private static void TryAll(
+        TestServer host,
         IEnumerable<(string, ProtocolId, Func<Player, object?>)> limits,
         params ProtocolId[] first
     )
     {
-        using var host = new TestServer();
         var client = host.Join(PreparedSave.WellStocked);
         foreach (var id in first)
             client.Send(id);

@@ -43,7 +43,8 @@ public sealed class TestClient(TestServer host)
     {
         // A waiting push may have the same id.
         var answer = Send(id, message).Where(frame => frame.Id == id).MaxBy(frame => frame.Code)!;
-        Assert.NotEqual(0, answer.Code);
+        if (answer.Code == 0)
+            Assert.Fail($"{id} was not refused.");
         return CmdSerializer.Deserialize<ErrSC>(answer.Body).msg;
     }
 
