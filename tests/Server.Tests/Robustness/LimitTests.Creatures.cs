@@ -23,6 +23,12 @@ public sealed partial class LimitTests
             player.Get<Whereabouts>().MoveTo(MeadowWay);
             return new EnemyAppearedCS { grassId = OpenGrass, grassCardId = Many * Many };
         }),
+        ("no longer here", E_INSCENSE_ONECATCH_1464, player =>
+        {
+            var id = Draw(player);
+            player.Get<Lure>().State.Drawn[0].state = (int)WildState.Caught;
+            return new IncenseCatchAllCS { enemyPids = { id } };
+        }),
         ("nothing in this patch", E_CATCHGRASSCARD_2020, player =>
         {
             player.Get<GrassCreatures>().Here.Clear();
@@ -44,6 +50,15 @@ public sealed partial class LimitTests
         }),
         ("final form", E_CHARACTER_EVOLUTION_1409, player => new CardEvolutionCS { cardId = New(player, Thatchog).id }),
         ("reach level", E_CHARACTER_EVOLUTION_1409, player => new CardEvolutionCS { cardId = New(player, Tuftle).id }),
+        ("cannot grow into that", E_SELECTION_EVO_1417, player => new CardBranchSelectCS
+        {
+            cardId = (int)New(player, Tuftle).id,
+            selectBranchCardId = Calderax,
+        }),
+        ("reach level 5", E_CHARACTER_UPGRADE_QUALITY_1404, player => new CardUpQualityCS
+        {
+            cardId = New(player, Tuftle).id,
+        }),
         ("no apex form", E_MEGA_EVO_3003, player => new UnLockMegaCS { cardId = New(player, Thatchog).id }),
         ("already unlocked", E_MEGA_EVO_3003, player => new UnLockMegaCS { cardId = Apex(player, level: 0).id }),
         ("highest level", E_MEGA_EVO_3002, player => Feed(Apex(player, level: Many))),
@@ -105,6 +120,16 @@ public sealed partial class LimitTests
                 buffId = Scorching,
             };
         }),
+        ("at its highest level", E_PROMOTE_DATA_22003, player =>
+        {
+            player.Get<Potency>().State.Grades[1001] = Many;
+            return new TalentsCS { skillId = 1001 };
+        }),
+        ("room is not for sale", E_PET_HATCH_UNLOCK_1480, player =>
+        {
+            player.Get<SharedHatching>().State.BoughtRooms.Add(2);
+            return new UnLockHatchCS { unLockId = 2 };
+        }),
         ("another pairing", E_PET_HATCH_ADD_TIMES_1482, player => new AddHatchCountCS
         {
             cardId = New(player, Tuftle, card => card.addHatchTimes = Many).id,
@@ -123,6 +148,11 @@ public sealed partial class LimitTests
         {
             player.Get<Formations>().Members().ForEach(card => card.hp = 0);
             return new EnemyAppearedCS { grassId = OpenGrass };
+        }),
+        ("not open to you yet", E_HandBook_LevelUp_260005, player =>
+        {
+            player.Get<Profile>().State.Level = 1;
+            return new PetCollectUpCS { id = 6 };
         }),
     ];
 

@@ -143,6 +143,42 @@ public sealed partial class LimitTests
             ringName = new('M', Many),
             levelLimitMax = Many,
         }),
+        ("before you sweep it", E_RECHARGE_ACTIVITY_MSG_1244, player =>
+        {
+            player.Get<Kings>().State.Beaten.Clear();
+            return new SweepBattleOfDragonRaidCS { levelId = NorthKing };
+        }),
+        ("too few sweeps left", E_START_SWEEP_MSG_1213, player =>
+        {
+            player.Get<MonthCards>().Extend(MonthCardType.PassImpeded, 1);
+            player.Get<Sweeps>().State.UsedToday = Many;
+            return new StartWipeCS { levelId = DayStage, n = 1 };
+        }),
+        ("sweeps no higher", E_CHAMPION_LOAD_251062, player =>
+        {
+            player.Get<TowerClimb>().State.Passed = Many;
+            return null;
+        }),
+        ("cannot do that again today", E_REFRESH_REWARD_TASK_8008, player =>
+        {
+            player.Get<TaskLog>().EditCounters().optionalRefreshCount = Many * Many;
+            return null;
+        }),
+        ("task is not on offer", E_REQUIRE_TASK_8010, player => new AcquireTaskCS
+        {
+            taskId = player.Get<TaskLog>().State.Tasks.Find(task => task.State == TaskState.TASK_STATE_RUN)!.taskId,
+            acquire = true,
+        }),
+        ("node before it", E_CHECK_POINT_CHALLENGE_LEVELUP_1215, _ => new CheckPointChallengeUpLevelCS
+        {
+            coordinatesId = 2,
+            nodeId = 202,
+        }),
+        ("too few stars", E_CHECK_POINT_CHALLENGE_LEVELUP_1215, player =>
+        {
+            player.Get<StageProgress>().State.Levels.Clear();
+            return new CheckPointChallengeUpLevelCS { coordinatesId = 2, nodeId = 201 };
+        }),
         // Below the highest tiers, and above where everything opens.
         ("too low for that tier", E_START_BATTLE_1202, player =>
         {
