@@ -141,6 +141,8 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             ReachesTheFree = true,
             Trace = (_, company) => company.IsWithLeader(),
+            // Another map has other wild creatures.
+            Ends = ["PetMeet/List"],
         },
         new("a partner who loses the link", (_, company) =>
         {
@@ -170,8 +172,8 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                     game.Skip(rest);
             },
             EndsDay = true,
-            // Every day brings other bosses.
-            Ends = ["JxEveryDayBoss/Offers chosen"],
+            // Every day brings other bosses and missions.
+            Ends = ["JxEveryDayBoss/Offers chosen", "JxEnterGameUI", "SendTaskMainPanel"],
         },
         new(
             "a restart of the server",
