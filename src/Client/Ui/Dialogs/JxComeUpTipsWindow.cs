@@ -23,7 +23,6 @@ public class JxComeUpTipsWindow : LastingDialog<JxComeUpTipsWindow>
         var window = Activate("ComeUpTipsWindow_UI_Root");
         foreach (string content in contents)
             window.m_tipContentList.Enqueue(content);
-        window.CancelCall(window.Hide);
         window.StopRoutine(window.ComeUpTips);
         window.StartRoutine(window.ComeUpTips);
     }
@@ -36,9 +35,10 @@ public class JxComeUpTipsWindow : LastingDialog<JxComeUpTipsWindow>
         Object.SetActive(false);
     }
 
+    /// <summary>In real seconds: a line that counts down must last until the next one, also while the game runs faster.</summary>
     private IEnumerator ComeUpTips()
     {
-        yield return Wait.Seconds(LineSeconds);
+        yield return Wait.RealSeconds(LineSeconds);
         while (m_tipContentList.TryDequeue(out string? text))
         {
             var added = m_comeUpTips.Instantiate(m_tipsNode);
@@ -48,8 +48,9 @@ public class JxComeUpTipsWindow : LastingDialog<JxComeUpTipsWindow>
             m_tipsList.Add(added);
             foreach (var line in m_tipsList)
                 JxMoveTowards.Create(line, RisePerSecond, 0, line.LocalPosition + Vector3.Up * LineHeight);
-            yield return Wait.Seconds(LineSeconds);
+            yield return Wait.RealSeconds(LineSeconds);
         }
-        CallLater(Hide, HideSeconds);
+        yield return Wait.RealSeconds(HideSeconds);
+        Hide();
     }
 }
