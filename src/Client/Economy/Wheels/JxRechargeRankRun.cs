@@ -85,9 +85,8 @@ public class JxRechargeRankRun : JxUIWindow
 
     private static void Fill(SceneObject row, string place, string? name, float amount, int rewardLv)
     {
-        foreach (
-            var (column, text) in ((string?[])[place, name, Amounts.Grouped((long)amount), TierName(rewardLv)]).Index()
-        )
+        string sum = (IsByPayments ? "$" : "") + Amounts.Grouped((long)amount);
+        foreach (var (column, text) in ((string?[])[place, name, sum, TierName(rewardLv)]).Index())
             row.Child<Label>($"Tip{column + 1}").Text = text;
     }
 

@@ -48,6 +48,8 @@ public partial class JxNpcControllerBase
         // The panel that led here closes first, and would bring the main screen back.
         yield return null;
         HideMainScreen();
+        // Her name would cover the orbs.
+        GetNameController?.Object.SetActive(false);
         var holder = new SceneObject("CharacterCentreBall");
         LoadCharacterCentreEffect(holder);
         holder.LocalEulerAngles = new(-90, 0, 0);
@@ -71,6 +73,7 @@ public partial class JxNpcControllerBase
         yield return Turn(from: AboutFace, to: 0);
 
         holder.Destroy();
+        GetNameController?.Object.SetActive(true);
         JxLockScreenWindow.Hide();
         Say([Localization.Get("CHARACTER_CENTRE_STORY_LOG2")], SwitchIdle);
     }

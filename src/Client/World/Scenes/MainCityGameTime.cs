@@ -18,6 +18,8 @@ public sealed class MainCityGameTime : Component
 
     private enTimeType m_CurrentTime;
 
+    public static bool IsDay(int hour) => hour is >= FirstDayHour and <= LastDayHour;
+
     public void SetEfffect(enTimeType timeType)
     {
         m_CurrentTime = timeType;
@@ -41,7 +43,7 @@ public sealed class MainCityGameTime : Component
 
     private void HandleTimeRefresh(string hour, string minute)
     {
-        var isDay = JxUtils.ParseInt(hour) is >= FirstDayHour and <= LastDayHour;
+        var isDay = IsDay(JxUtils.ParseInt(hour));
         SetEfffect(isDay ? enTimeType.Day : enTimeType.Night);
         string half =
             isDay ? "TIME_AM"

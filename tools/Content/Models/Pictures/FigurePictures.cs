@@ -51,7 +51,8 @@ public static class FigurePictures
         return sheet;
     }
 
-    private static string Caption(string name) => name.StartsWith("rb") ? name.Split('_', 3)[^1] : name;
+    private static string Caption(string name) =>
+        name.StartsWith("rb", StringComparison.OrdinalIgnoreCase) ? name.Split('_', 3)[^1] : name;
 
     private static SKBitmap Paint(ToonCanvas canvas, Figure figure, float tolerance, float outline)
     {

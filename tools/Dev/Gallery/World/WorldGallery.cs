@@ -34,7 +34,7 @@ public static class WorldGallery
         Visit(game, 27, 11).Run(() => JxSceneMgr.Instance!.EnterCheckPoint(110810001, true));
 
     [Shown]
-    public static void Barrier(Game game) => Visit(game, 7, 26.5f);
+    public static void Barrier(Game game) => Visit(game, 9, 25.8f);
 
     [Shown]
     public static void BehindATree(Game game) =>

@@ -50,10 +50,10 @@ public static class ActorsGallery
     [Shown]
     public static void FieldEnemies()
     {
-        var kept = Extras.Enemy(1, new(-1, 0, -4.5f));
+        var kept = Extras.Enemy(1, new(0.8f, 0, -4.5f));
         kept.enemyId = TalkingSteps.FirstTrainer;
         JxSceneMgr.Instance!.AddEnemy([kept]);
-        JxSceneMgr.Instance.AddGulidWarWaEnemy([Extras.Enemy(2, new(3.5f, 0, -2))]);
+        JxSceneMgr.Instance.AddGulidWarWaEnemy([Extras.Enemy(2, new(4.3f, 0, -2))]);
     }
 
     [Shown]
@@ -77,7 +77,7 @@ public static class ActorsGallery
         var stranger = Extras.Passerby(new(1.8f, 0, 0));
         stranger.GetNameController!.ShowPlayerHeadTitle(Extras.SomeTitle);
         stranger.ShowInteractionBtn([stranger]);
-        Extras.Passerby(new(-1, 0, -4.5f)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
+        Extras.Passerby(new(4, 0, -3.4f)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
     }
 
     [Shown]
