@@ -14,7 +14,7 @@ public sealed class JxPetSelectWindow : Component
 
     protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
-    protected override void OnStart() => ResourceMgr.LoadUIEffect("1100055")?.AttachTo(Object);
+    protected override void OnStart() => ResourceMgr.LoadUIEffect("1100055")?.AttachTo(Object.Child("Air"));
 
     protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 

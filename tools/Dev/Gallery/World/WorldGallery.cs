@@ -61,7 +61,11 @@ public static class WorldGallery
     public static void Flash() => JxTriggerRbScreenFlash.Create(null);
 
     [Shown]
-    public static void TravelQuestion() => JxSceneDataMgr.SharedInstance.ShowTransmit();
+    public static void TravelQuestion()
+    {
+        var store = JxSceneDataMgr.SharedInstance;
+        store.AskBeforeTransmit(store.GetAreaInfo(FirstRoute), store.TransmitToTarget, null);
+    }
 
     [Shown]
     public static void Markers()
