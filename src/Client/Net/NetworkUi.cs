@@ -3,6 +3,9 @@ namespace Fernreach.Client.Net;
 /// <summary>All that the transport shows to the player. Its tests, which load no windows, put a recorder here.</summary>
 public class NetworkUi
 {
+    /// <summary>In seconds. Whoever reads later that the server is back has long been playing again.</summary>
+    private const float ReturnLifetime = 10;
+
     public static NetworkUi Current { get; set; } = new();
 
     /// <summary>Before the game has begun, the player simply presses the same button again.</summary>
@@ -31,16 +34,16 @@ public class NetworkUi
     /// <summary>Tells in passing that the server does not answer what the game asks by itself.</summary>
     public virtual void ShowOutage(string? trouble) => Announce(trouble ?? JxLocalization.Get("SERVER_SILENT"));
 
-    public virtual void ShowReturn() => Announce(JxLocalization.Get("SERVER_RETURNED"));
+    public virtual void ShowReturn() => Announce(JxLocalization.Get("SERVER_RETURNED"), ReturnLifetime);
 
     /// <summary>False once another question has taken the place of the failure.</summary>
     public virtual bool StillOffers(Callback retry) => JxQueryWindow.IsAsking(retry);
 
     /// <summary>In place of what the band shows: a slow line must not say that the server is gone when it is back.</summary>
-    private static void Announce(string text)
+    private static void Announce(string text, float lifetime = float.PositiveInfinity)
     {
         JxMarqueeWindow.CloseMarqueeWindow();
-        JxMarqueeWindow.Create(text, repeat: 1);
+        JxMarqueeWindow.Create(text, repeat: 1, lifetime);
     }
 
     private static void ShowDialog(string text, string? button, Callback? onButton) =>

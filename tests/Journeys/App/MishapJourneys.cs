@@ -87,6 +87,17 @@ public sealed class MishapJourneys
         Assert.InRange(Vector3.Distance(here, known), 0, 0.1f);
     }
 
+    [Fact]
+    public void Whoever_was_in_a_window_when_the_server_came_back_is_not_told_much_later()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Click("Z_SpriteButton").Pass(1);
+        game.Server.StopListening();
+        game.WaitFor(() => HttpMgr.IsServerSilent).Pass(1).Server.Listen();
+        game.WaitFor(() => !HttpMgr.IsServerSilent).Pass(20).Click("CharacterWindow/BackButton").OnFoot();
+        for (int i = 0; i < 6; i++)
+            Assert.False(game.Pass(0.5f).Sees("The server is back"));
+    }
+
     [Theory]
     [InlineData("pets.pb")]
     [InlineData("unlockCondition.rc2")]

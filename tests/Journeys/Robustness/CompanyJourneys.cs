@@ -30,6 +30,22 @@ public sealed class CompanyJourneys
             odo.StepsPerFrame = 1;
             odo.WaitFor("You were out of reach for too long", Patience);
         },
+        ["One of two who spar is cut off"] = (tamsin, odo) =>
+        {
+            foreach (var game in (Game[])[tamsin, odo])
+                game.FieldTeam(TeamType.E_TYPE_REAL_PVP);
+            tamsin.SendChallenge(odo.PlayerId).Pass(1);
+            odo.SendChallenge(tamsin.PlayerId).Click("Ready!");
+            tamsin.Click("Ready!").AtCommand();
+            odo.AtCommand().Unplug();
+            tamsin.WaitFor("Your opponent has left", Patience).Click("Continue").WaitFor("No battle", Patience);
+            // The match has been lost: that the room closed as well must not read as if it had been called off.
+            odo.PlugIn()
+                .WaitFor("Match lost", Patience)
+                .Click("Confirm")
+                .Click("Continue")
+                .WaitFor("the room has closed");
+        },
         ["A ring's guest is cut off"] = (tamsin, odo) =>
         {
             tamsin.OpenRings().Click("Rings/Open").ConfirmRingDialog().WaitFor("No opponent yet");
@@ -117,6 +133,20 @@ public sealed class CompanyJourneys
             tamsin.Click("TeamPage/SetOut");
             odo.Click("AdvenConfirmWin/Refuse");
             tamsin.WaitFor("Odo would rather not set out just now.");
+        },
+        ["A leader travels on and leaves while the mate is in a battle"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown().OpenMode("Daily Boss").Click("Challenge").InBattle();
+            tamsin
+                .TravelTo(WorldSteps.FirstRoute)
+                .OnFoot()
+                .Run(() => JxTeamDataMgr.Instance.Leave())
+                .WaitFor("You have left the party.");
+            odo.Click("Give up")
+                .Click("Confirm")
+                .LeaveBattle()
+                .WaitFor("the party has ended. You had followed them to");
         },
         ["The server restarts in a fight of two in the dungeon"] = (tamsin, odo) =>
         {

@@ -30,9 +30,9 @@ public sealed class JxTeamInfoPanel : JxUIWindow
         JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_TEAM_INFO_WIN)?.Get<JxTeamInfoPanel>();
 
     /// <summary>Closes the window, and tells the player why.</summary>
-    public static void Dismiss(string reasonKey)
+    public static void Dismiss(string reasonKey, params object?[] values)
     {
-        Attention.InPassing(() => JxPopupWindow.ShowText(reasonKey));
+        Attention.InPassing(() => JxPopupWindow.ShowText(reasonKey, values));
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_TEAM_INFO_WIN);
     }
 

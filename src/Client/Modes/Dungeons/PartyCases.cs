@@ -58,6 +58,8 @@ internal static class PartyCases
     {
         if (Team is { IsCaptain: true, Party.start: false, Partner: { } mate })
             Attention.InPassing(() => JxPopupWindow.ShowText("TEAM_MATE_LEFT_TIP", mate.name));
+        else if (!Team.IsCaptain && JxSceneDataMgr.SharedInstance.NextArea is { } area)
+            JxTeamInfoPanel.Dismiss("TEAM_CAPTAIN_EXIT_AWAY", area.m_areaName);
         else
             JxTeamInfoPanel.Dismiss(Team.IsCaptain ? "TEAM_MATE_EXIT_TIP" : "TEAM_CAPTAIN_EXIT_TIP");
     }

@@ -6,11 +6,13 @@ public class JxMarqueeItem : Component
     public const float HalfBandWidth = 250;
     private const float StepPerFrame = 2;
 
-    /// <summary>A line that something covers waits, and is read afterwards.</summary>
+    /// <summary>A line that something covers waits, and is read afterwards if it is still news.</summary>
     protected override void OnUpdate()
     {
         if (JxMarqueeWindow.m_self?.IsShown != false)
             MarqueeMove();
+        else if (JxMarqueeWindow.IsOldNews)
+            Leave();
     }
 
     private void MarqueeMove()
@@ -18,6 +20,11 @@ public class JxMarqueeItem : Component
         Object.LocalPosition += Vector3.Left * StepPerFrame;
         if (Object.LocalPosition.X > -(Require<Label>().Width + HalfBandWidth))
             return;
+        Leave();
+    }
+
+    private void Leave()
+    {
         Object.Destroy();
         JxMarqueeWindow.m_self?.SecondStartMarquee();
     }

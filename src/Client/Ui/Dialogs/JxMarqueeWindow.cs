@@ -11,7 +11,7 @@ public class JxMarqueeWindow : Component
     private static readonly Vector3 LineStart = new(JxMarqueeItem.HalfBandWidth, 0, 0);
 
     /// <summary>The line that runs, and those after it.</summary>
-    private static readonly Queue<string> m_marqueeContentList = [];
+    private static readonly Queue<Line> m_marqueeContentList = [];
 
     [Bound]
     public SceneObject m_marqueeItem = null!;
@@ -32,17 +32,22 @@ public class JxMarqueeWindow : Component
     /// <summary>Whether its line can be read just now; else it stands still.</summary>
     public bool IsShown => m_camera.Enabled;
 
-    public static void Create(string content, int repeat)
+    /// <summary>Whether the first line has waited for so long that nobody needs it now.</summary>
+    public static bool IsOldNews =>
+        m_marqueeContentList.TryPeek(out var line) && Clock.RealTime - line.Since > line.Lifetime;
+
+    /// <param name="lifetime">In seconds, after which the text is dropped if something has covered it until then.</param>
+    public static void Create(string content, int repeat, float lifetime = float.PositiveInfinity)
     {
         Open();
-        AddTipContent(content, repeat);
+        AddTipContent(content, repeat, lifetime);
     }
 
     /// <param name="repeat">How often the text runs; 0 is once.</param>
-    public static void AddTipContent(string content, int repeat)
+    public static void AddTipContent(string content, int repeat, float lifetime = float.PositiveInfinity)
     {
         for (int left = repeat == 0 ? 1 : repeat; left > 0; left--)
-            m_marqueeContentList.Enqueue(content);
+            m_marqueeContentList.Enqueue(new(content, Clock.RealTime, lifetime));
     }
 
     /// <summary>Goes on with what the last map has cut short.</summary>
@@ -97,22 +102,31 @@ public class JxMarqueeWindow : Component
             window.DoOpenBattleSceneEvent();
     }
 
+    private static bool HasLine()
+    {
+        while (IsOldNews)
+            m_marqueeContentList.Dequeue();
+        return m_marqueeContentList.Count > 0 && !MustWait;
+    }
+
     private IEnumerator StartMarquee()
     {
         yield return null;
-        if (m_marqueeContentList.Count == 0 || MustWait)
+        if (!HasLine())
         {
             Hide();
-            yield return Wait.Until(() => m_marqueeContentList.Count > 0 && !MustWait);
+            yield return Wait.Until(HasLine);
         }
         m_marqueeBackGround.SetActive(true);
         var maquee = m_marqueeItem.Instantiate(m_marqueeNode);
         maquee.LocalPosition = LineStart;
-        maquee.Require<Label>().Text = m_marqueeContentList.Peek();
+        maquee.Require<Label>().Text = m_marqueeContentList.Peek().Text;
         maquee.SetActive(true);
     }
 
     private void DoOpenBattleSceneEvent() => _isBattle = true;
 
     private void DoCloseBattleSceneEvent() => _isBattle = false;
+
+    private readonly record struct Line(string Text, float Since, float Lifetime);
 }

@@ -137,6 +137,9 @@ public partial class JxSceneDataMgr
             Attention.AfterBattle(EnterNextScene);
     }
 
+    /// <summary>The map on which the player is already, but for a battle or a window on the last one; else null.</summary>
+    public JxLocalRBAreaInfo? NextArea => _nextScene is { } scene ? GetAreaInfo(scene.sceneId) : null;
+
     private void TellLeader()
     {
         if (_nextScene != null)
