@@ -99,6 +99,9 @@ public sealed class Newcomer(IPlayedGame game)
             return;
         if (Prompts.Any(TapPath) || TapPath(Starter) || Answers.Any(TapCaption))
             return;
+        // A species with several next forms asks once more.
+        if (Tap(Array.FindIndex(taps, tap => tap.Caption == "Evolve" && tap.Path.Contains("QueryWindow"))))
+            return;
         if (TapCaption(DoesFavours ? Accept : Decline) || TapPath("/ClickBg"))
             return;
         if (game.Read(JxBattleManager.IsInBattleScene))
