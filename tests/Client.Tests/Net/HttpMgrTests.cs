@@ -188,6 +188,25 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void Whoever_waits_on_a_dead_line_is_told_within_seconds_and_can_try_again()
+    {
+        HttpMgr.HttpCmdWaitingRequest(E_SELL_ITEM_7003);
+        using var lost = Next().Stream;
+        HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        var beat = Next();
+        for (var second = 0; second < 15; second++)
+            GameLoop.Step(1);
+        StepUntil(() => Retry != null);
+        Assert.Equal(["gone", "failure"], Shown);
+
+        Retry!();
+        Next().Confirm();
+        beat.Confirm();
+        Settle();
+        Assert.Contains("7003", Heard);
+    }
+
+    [Fact]
     public void A_server_that_cannot_do_its_work_is_told_of_once_and_so_is_its_return()
     {
         List<string> log = [];

@@ -20,6 +20,7 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
     private static readonly TimeSpan PatienceUnawaited = TimeSpan.FromSeconds(15);
 
     private Task<byte[]?>? attempt;
+    private CancellationTokenSource givenUp = new();
 
     public enum HttpState
     {
@@ -63,14 +64,19 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
     /// <summary>Sends the frame, unless it is on its way already.</summary>
     public void httpPostRequest()
     {
-        if (m_myHttpState != HttpState.E_HTTP_STATE_DOWNLOADING)
-            attempt = BackgroundWork.Track(Task.Run(Post));
+        if (m_myHttpState == HttpState.E_HTTP_STATE_DOWNLOADING)
+            return;
+        givenUp = new();
+        attempt = BackgroundWork.Track(Task.Run(Post));
     }
+
+    /// <summary>Ends the latest attempt as a failure, which can be repeated like any other.</summary>
+    public void GiveUp() => givenUp.Cancel();
 
     private async Task<byte[]?> Post()
     {
         (Failure, Trouble) = (null, null);
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(abort);
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(abort, givenUp.Token);
         if (!IsAwaited)
             patience.CancelAfter(PatienceUnawaited);
         try

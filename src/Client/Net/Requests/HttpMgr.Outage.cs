@@ -9,6 +9,9 @@ public sealed partial class HttpMgr
     /// <summary>In seconds. What nobody waits for is answered much sooner, even on a slow line.</summary>
     private const float LongestSilence = 6;
 
+    /// <summary>In seconds. On a line that has gone dead nothing else would end the player's waiting for a minute.</summary>
+    private const float LongestWait = 2 * LongestSilence;
+
     /// <summary>In seconds. Somebody who has been silent for a little longer has left, for all who wait for them.</summary>
     private const float LongAbsence = 30;
 
@@ -73,6 +76,11 @@ public sealed partial class HttpMgr
     {
         if (m_httpsList.Exists(request => !request.m_needNetWait && Clock.RealTime - request.SentAt > LongestSilence))
             TellOutage(null);
+        if (!isOutageTold)
+            return;
+        foreach (var request in m_httpsList)
+            if (request.m_needNetWait && !request.HasEnded && Clock.RealTime - request.SentAt > LongestWait)
+                request.m_http.GiveUp();
     }
 
     private void TellOutage(string? trouble)
