@@ -65,7 +65,7 @@ public sealed partial class JxMainPlayerController
 
     protected override void OnSurfingChanged()
     {
-        if (!IsSurfing || m_IsTpWater)
+        if (!IsSurfing || !SurfingMgr.GetInstance().IsCrossing)
             base.OnSurfingChanged();
         else if (m_IsAniSurfing)
             WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation { v_Callback = SurfingCallback });

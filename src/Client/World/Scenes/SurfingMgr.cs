@@ -13,6 +13,12 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     private bool m_IsSurfingState;
     private bool _awaitsAnswer;
 
+    /// <summary>
+    /// Whether the player asked for the creature at a shore, to set out from there. On a journey, or when one is refused,
+    /// it comes to where they are.
+    /// </summary>
+    public bool IsCrossing => _awaitsAnswer;
+
     /// <summary>Asks the server for the surfing creature, or gives it back.</summary>
     public static void RequestSurfing(bool onWater) =>
         HttpMgr.HttpCmdWaitingRequest(

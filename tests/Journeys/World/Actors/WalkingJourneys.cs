@@ -101,6 +101,15 @@ public sealed class WalkingJourneys
             .WaitFor(() => Hero.IsSurfing && Hero.CheckState(CharacterState.IDLE));
         AskForNowhere(surfs: true);
 
+        // A refusal may overtake the answers about the creature, which still leave the player in place.
+        var spot = game.PlayerPosition();
+        game.Run(() => SurfingMgr.RequestSurfing(false))
+            .WaitFor(() => !Hero.IsSurfing)
+            .Run(() => SurfingMgr.RequestSurfing(true))
+            .WaitFor(() => Hero.IsSurfing)
+            .Pass(3);
+        Assert.Equal(spot, game.PlayerPosition());
+
         void AskForNowhere(bool surfs)
         {
             var place = game.PlayerPosition();
