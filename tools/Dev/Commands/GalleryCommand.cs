@@ -64,21 +64,26 @@ public sealed class GalleryCommand : IDevCommand
                 Console.Error.WriteLine($"{entry.Name} FAILED: {(error is JourneyException ? error.Message : error)}");
             }
         });
-        if (names.Length == 0)
-            Console.WriteLine(
-                $"No picture shows {string.Join(", ", WindowsBut(entries.SelectMany(entry => entry.Windows)))}."
-            );
+        if (names.Length == 0 && WindowsBut(entries.SelectMany(entry => entry.Windows)).ToList() is [_, ..] unseen)
+        {
+            failures++;
+            Console.Error.WriteLine($"No picture shows {string.Join(", ", unseen)}. Each window needs an entry.");
+        }
         return failures == 0 ? 0 : 1;
     }
 
+    /// <summary>A template may have several names, of which one is enough.</summary>
     private static IEnumerable<string> WindowsBut(IEnumerable<string> shown)
     {
         WidgetAssets.EnsureTexts();
         return Templates
-            .Paths.Select(path => Templates.Find(path)!.Prototype)
-            .Where(window => window.Get<WindowFrame>() != null && window.Get<IQuestion>() == null)
-            .Select(window => window.Name)
-            .Except(shown)
+            .Paths.Select(path => Templates.Find(path)!)
+            .Where(template =>
+                template.Prototype.Get<WindowFrame>() != null && template.Prototype.Get<IQuestion>() == null
+            )
+            .GroupBy(template => template.Markup.Source, template => template.Prototype.Name)
+            .Where(names => !names.Intersect(shown).Any())
+            .Select(names => names.First())
             .Order();
     }
 }

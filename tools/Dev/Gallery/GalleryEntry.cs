@@ -64,7 +64,12 @@ public sealed partial class GalleryEntry(MethodInfo method, ShownAttribute setti
 
         string path = Path.Combine(folder, Name + ".png");
         Play(game).Shot(path);
-        Windows = [.. game.LogLines.Select(line => OpenedWindow().Match(line).Groups["name"].Value).Distinct()];
+        // The log names a window within another by the outer one.
+        Windows =
+        [
+            .. game.LogLines.Select(line => OpenedWindow().Match(line).Groups["name"].Value),
+            .. game.Read(() => WindowFrame.All.Select(frame => frame.Object.Name.Replace("(Clone)", "")).ToArray()),
+        ];
         using var shot = SKBitmap.Decode(path);
         var texts = settings.HidesTexts ? [] : game.PlacedTexts;
         return [.. game.TextProblems, .. Legibility.PaleTexts(shot, texts), .. game.ShapeFaults()];

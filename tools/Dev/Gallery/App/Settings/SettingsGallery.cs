@@ -53,13 +53,6 @@ public static class SettingsGallery
         game.Run(() => FriendRequests.SetBlocked(odo, "Odo", true)).Run(Profile).Click("BlackListBtn");
     }
 
-    [Shown]
-    public static void ProfileFrame(Game game) =>
-        game.Run(Profile)
-            .Step(2)
-            .Run(() => JxSystemSettingWindow.GetInstance()!.Object.Send("ModifyFrameListen"))
-            .Click("FramePanel/Grid/1");
-
     [Shown(Seconds = 3f)]
     public static void GiftedCreature(Game game) =>
         game.OpenSystemPopup().Click("Gift code").Fill("Code", "tuftle").Click("Redeem");
@@ -79,9 +72,6 @@ public static class SettingsGallery
 
     [Shown]
     public static void ProfileMounts() => JxSystemSettingWindow.CreateMountPanel();
-
-    [Shown]
-    public static void ProfileBadges() => JxSystemSettingWindow.CreateBadgerPanel();
 
     [Shown]
     public static void InBattle(Game game) =>

@@ -23,7 +23,7 @@ public static class DialogsGallery
         JxQueryWindow.ShowQueryWindow(
             null,
             "Buy another attempt?",
-            null,
+            "Buy",
             null,
             null,
             null,
@@ -37,19 +37,31 @@ public static class DialogsGallery
     [Shown]
     public static void QueryWithCheckBox()
     {
-        JxQueryWindow.ShowQueryWindow(null, Question, null, null, "Do not ask me again", null, null, null, true, true);
+        const string News = "A new day has brought other requests.";
+        JxQueryWindow.ShowQueryWindow(
+            "Requests",
+            News,
+            null,
+            null,
+            "Do not tell me again",
+            null,
+            null,
+            null,
+            true,
+            true
+        );
         JxQueryWindow.SetLabelColor(Color.White, Color.White, Color.Black);
     }
 
     [Shown]
-    public static void BigQuery() => JxBigQueryWindow.ShowQueryWindow(null, LongRules, null, null, null, null, true);
+    public static void BigQuery() => JxBigQueryWindow.ShowQueryWindow("Rules", LongRules, null, null, null, null, true);
 
     [Shown]
     public static void ConsumeQuery() =>
         JxConsumeQueryWindow.ShowQueryWindow(
             "Use an item",
             "Spend these to go on?",
-            null,
+            "Use",
             null,
             null,
             null,

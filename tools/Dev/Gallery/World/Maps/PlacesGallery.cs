@@ -2,29 +2,29 @@ using Fernreach.Content.Maps;
 
 namespace Fernreach.Dev.Gallery.World.Maps;
 
-/// <summary>A view of every map.</summary>
+/// <summary>A view of every map, from where nobody stands behind the buttons.</summary>
 public static class PlacesGallery
 {
     [Shown]
-    public static void Mill(Game game) => Visit(game, "Millbrook", 8, 11);
+    public static void Mill(Game game) => Visit(game, "Millbrook", 8, 10.6f);
 
     [Shown]
     public static void Square(Game game) => Visit(game, "Millbrook", 15, 8.6f);
 
     [Shown]
-    public static void Farm(Game game) => Visit(game, "Millbrook", 22, 12);
+    public static void Farm(Game game) => Visit(game, "Millbrook", 21.6f, 12.4f);
 
     [Shown]
     public static void Bridge(Game game) => Visit(game, "Meadow Way", 11.5f, 8.6f);
 
     [Shown]
-    public static void Camp(Game game) => Visit(game, "Lanternwood", 8, 21);
+    public static void Camp(Game game) => Visit(game, "Lanternwood", 11.2f, 19.8f);
 
     [Shown]
-    public static void ElderTree(Game game) => Visit(game, "Lanternwood", 20, 8.4f);
+    public static void ElderTree(Game game) => Visit(game, "Lanternwood", 19.2f, 6.4f);
 
     [Shown]
-    public static void Fountain(Game game) => Visit(game, "Saltmere", 15, 8);
+    public static void Fountain(Game game) => Visit(game, "Saltmere", 16.6f, 7.6f);
 
     [Shown]
     public static void Harbour(Game game) => Visit(game, "Saltmere", 21, 16.4f);
@@ -39,13 +39,13 @@ public static class PlacesGallery
     public static void Cavern(Game game) => Visit(game, "Glimmerdeep", 20, 22);
 
     [Shown]
-    public static void Hearth(Game game) => Visit(game, "Hearthfell", 14.5f, 12.6f);
+    public static void Hearth(Game game) => Visit(game, "Hearthfell", 14.5f, 12.2f);
 
     [Shown]
-    public static void Summit(Game game) => Visit(game, "Rimecrest", 13.5f, 7);
+    public static void Summit(Game game) => Visit(game, "Rimecrest", 11.5f, 7);
 
     [Shown(NotOvernight = "everybody leaves the dunes at midnight")]
-    public static void Oasis(Game game) => Visit(game, "Mirage Dunes", 14, 14.4f);
+    public static void Oasis(Game game) => Visit(game, "Mirage Dunes", 13.6f, 14.8f);
 
     /// <summary>Signs in at a place of a map's grid, or at its start.</summary>
     internal static Game Visit(Game game, string areaName, float column = 0, float row = 0)
