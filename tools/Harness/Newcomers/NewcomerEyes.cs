@@ -122,7 +122,7 @@ internal static class NewcomerEyes
             slot.m_upDownSprite is { Enabled: true, SpriteName: "arrow_up" };
 
         static bool IsThreatened(JxCharacterEntity unit) =>
-            Effectiveness.Opponent is { } foe && Effectiveness.FactorsOf(foe, unit).Exists(factor => factor > 1);
+            Effectiveness.Opponent is { } foe && Effectiveness.OfUnit(foe, unit).Factor > 1;
     }
 
     public static int BestMove()

@@ -35,12 +35,18 @@ public readonly record struct Effectiveness(float Factor)
             )
         );
 
-    /// <summary>The factors of those of a unit's moves whose type matters.</summary>
-    public static List<float> FactorsOf(JxCharacterEntity unit, JxCharacterEntity target) =>
-        [.. unit.m_activeSkillInfoList.Where(JxSkillInfo.IsNeedToCalcStab).Select(move => Of(move, target).Factor)];
-
-    /// <summary>A unit with nothing that works is marked as weak, not as having no effect.</summary>
-    public static Effectiveness OfUnit(float factor) => new(factor < 1 ? 0.5f : factor);
+    /// <summary>A unit is as good as its best move. One with nothing that works is marked as weak, not as having no effect.</summary>
+    public static Effectiveness OfUnit(JxCharacterEntity unit, JxCharacterEntity? target)
+    {
+        if (target is null || unit.IsDead())
+            return Ordinary;
+        float best = unit
+            .m_activeSkillInfoList.Where(JxSkillInfo.IsNeedToCalcStab)
+            .Select(move => Of(move, target).Factor)
+            .Append(0)
+            .Max();
+        return new(best < 1 ? 0.5f : best);
+    }
 
     public void Show(Sprite arrow, SceneObject? noEffectFlag = null)
     {

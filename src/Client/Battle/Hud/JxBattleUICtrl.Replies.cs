@@ -202,7 +202,7 @@ public partial class JxBattleUICtrl
         JxQueryWindow.ShowQueryWindow(
             JxLocalization.Get(titleKey),
             text,
-            JxLocalization.Get("CONFIRM"),
+            JxLocalization.Get("GOT_IT"),
             JxLocalization.Get("CANCEL"),
             confirmed,
             null,

@@ -94,14 +94,7 @@ public class JxUICharacterBattleSlot : JxUICharacterBaseSlot
             HudParts.LevelText(unit.GetLv()),
             unit.m_characterName
         );
-        var factors =
-            m_state != State.E_DEAD && !Store.IsMultyPvp() && Effectiveness.Opponent is { } enemy
-                ? Effectiveness.FactorsOf(unit, enemy)
-                : [];
-        // One strong move outweighs any weak ones.
-        Effectiveness
-            .OfUnit(factors.Exists(factor => factor > 1) ? factors.Max() : factors.Append(1).Min())
-            .Show(m_upDownSprite);
+        Effectiveness.OfUnit(unit, Store.IsMultyPvp() ? null : Effectiveness.Opponent).Show(m_upDownSprite);
     }
 
     public void UpdateState(State state)

@@ -44,10 +44,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
         m_slotCS.HideLvLabel(true);
         m_slotCS.GetIconSetCS()?.HideSex(true);
         UpdateState();
-        var mark =
-            enemyEntity is null || entity.IsDead()
-                ? Effectiveness.Ordinary
-                : Effectiveness.OfUnit(Effectiveness.FactorsOf(entity, enemyEntity).Append(0).Max());
+        var mark = Effectiveness.OfUnit(entity, enemyEntity);
         mark.Show(m_upDownSprite);
         if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
             mark.Show(m_stabTipLabel);
