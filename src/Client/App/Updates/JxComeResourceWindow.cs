@@ -38,7 +38,10 @@ public sealed class JxComeResourceWindow : Component
     public static void ShowGain(int itemId, int count)
     {
         var format = Localization.Translate(itemId == (int)ItemId.E_GOLD ? "{0} {1}G" : "{0} x{1}");
-        AddTipContent(string.Format(format, JxItemDataMgr.GetItemNameByQuality(itemId), count), itemId);
+        AddTipContent(
+            string.Format(format, JxItemDataMgr.GetItemNameByQuality(itemId), Amounts.Grouped(count)),
+            itemId
+        );
     }
 
     public static void AddTipContent(List<string> contentList, List<int> propertyIdList)
@@ -73,6 +76,17 @@ public sealed class JxComeResourceWindow : Component
             .F_Create(new ItemMsg { itemId = iconId }, null, go.Child("Icon"), new Vector3(IconScale), true)
             .HideAmountLabel(true);
 
+    /// <summary>A tip is as wide as its text and stays at the edge of the screen, so that it covers little of a window.</summary>
+    private static void Narrow(SceneObject tip)
+    {
+        var label = tip.Child<Label>("Label");
+        float unused = label.Width - label.PrintedSize.X;
+        tip.Require<Widget>().Width -= unused;
+        foreach (var part in tip.Children)
+            part.LocalPosition += Vector3.Right * unused / 2;
+        tip.LocalPosition += Vector3.Right * unused / 2;
+    }
+
     private IEnumerator ComeUpTips()
     {
         yield return Wait.Seconds(Pace);
@@ -86,6 +100,7 @@ public sealed class JxComeResourceWindow : Component
             tip.SetActive(true);
             tip.Child<Label>("Label").Text = next.Content;
             ShwoTipsIcon(tip, next.IconId);
+            Narrow(tip);
             foreach (var shown in m_tipsList)
                 shown.TweenPosition(shown.LocalPosition + Vector3.Up * Rise, Rise / RiseSpeed, Ease.Linear);
             yield return Wait.Seconds(Pace);

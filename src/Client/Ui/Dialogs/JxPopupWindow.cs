@@ -13,6 +13,11 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float HeightOverWindow = 324;
     private const float HeightOverWorld = 140;
 
+    /// <summary>Where a window's header has room for a message, from the middle of the screen: the purses begin there.</summary>
+    private const float HeaderLeft = -632,
+        HeaderRight = 68;
+    private const float Margin = 32;
+
     /// <summary>A line too long for the usual time stays until it can have been read.</summary>
     private const float LettersPerSecond = 20;
 
@@ -34,12 +39,18 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     /// <summary>The windows that wait behind a battle do not count.</summary>
     private static bool IsOverWindow => WindowFrame.All.Any(frame => WindowRoot.Of(frame.Object) is { Enabled: true });
 
+    private static bool IsBesidePurses =>
+        JxUIWindowMgr.SharedInstance?.IsEmpty() == false
+        && !JxUIWindowMgr.IsHideCurrencyBar(JxUIWindowMgr.m_staCurrWindowId);
+
     public static void ShowPopupWindow(string? content)
     {
         HidePopupWindow();
         var window = Activate("PopupWindow_UI_Root");
         window.m_contentLabel.Text = content;
-        window._message.LocalPosition = new(0, IsOverWindow ? HeightOverWindow : HeightOverWorld, 0);
+        window._message.LocalPosition = IsOverWindow
+            ? new(window.PlaceOnHeader(), HeightOverWindow, 0)
+            : new(0, HeightOverWorld, 0);
         Log.Info($"The player reads: {window.m_contentLabel.PlainText}");
         window.DoAnim();
     }
@@ -49,6 +60,13 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         ShowPopupWindow(values.IsEmpty ? Localization.Get(key) : Localization.Format(key, values));
 
     public static void HidePopupWindow() => m_self?.Object.SetActive(false);
+
+    /// <summary>In the middle, unless a long message would cover what the player has.</summary>
+    private float PlaceOnHeader()
+    {
+        float half = m_contentLabel.PrintedSize.X / 2 + Margin;
+        return IsBesidePurses ? Math.Max(HeaderLeft + half, Math.Min(0, HeaderRight - half)) : 0;
+    }
 
     private void DoAnim()
     {

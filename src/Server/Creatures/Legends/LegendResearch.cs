@@ -22,6 +22,7 @@ public sealed class LegendResearch : Feature
         Require(quest.questStatu != (int)Done, "You have collected this reward already.");
         Require(quest.questStatu == (int)RewardWaiting, "This research is not finished yet.");
         quest.questStatu = (int)Done;
+        Get<Inventory>().IsSilent = true;
         var reply = new getLegendQuestRewardSC();
         reply.reward.AddRange(Get<Inventory>().GrantDrop(row.m_dropId));
         return reply;

@@ -27,6 +27,7 @@ public sealed class Sweeps : Feature<SweepState>
             "Sweeping needs a pass."
         );
         Require(request.n > 0 && request.n <= SweepsLeft, "You have too few sweeps left today.");
+        Get<Inventory>().IsSilent = true;
         var reply = new StartWipeSC { passLevelSc = new() };
         foreach (
             var npc in isChapter ? ReadyIn(request.checkPointId) : Enumerable.Repeat(Ready(request.levelId), request.n)
