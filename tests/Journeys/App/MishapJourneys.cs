@@ -56,7 +56,7 @@ public sealed class MishapJourneys
         var url = proxy.Url;
         game.QuickStart().SkipOpening().Fill("NameInput", "Wren");
 
-        game.Run(() => HttpMgr.m_staCmdUrl = url).Click("Set out").WaitFor("No connection").Click("Confirm");
+        game.Run(() => HttpMgr.m_staCmdUrl = url).Click("Set out").WaitFor("No connection").Click("Got it");
 
         url = game.Server.Url;
         game.Run(() => HttpMgr.m_staCmdUrl = url).Click("Set out").WaitForEntry();
@@ -67,7 +67,7 @@ public sealed class MishapJourneys
     {
         using var game = Game.StartFresh().AtLoginScene();
         game.Server.StopListening();
-        game.Click("Quick start").WaitFor("No connection").Click("Confirm").Server.Listen();
+        game.Click("Quick start").WaitFor("No connection").Click("Got it").Server.Listen();
         game.Click("Quick start").WaitFor("Welcome to Fernreach");
     }
 

@@ -16,7 +16,7 @@ public sealed class ChannelJourneys
         int playerId = game.Read(() => JxPlayer.sharedInstance.GetId());
 
         game.Server.Edit(playerId, player => player.Get<Profile>().Call.Get<Gate>().EndSession(playerId));
-        game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Confirm");
+        game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Got it");
         game.WaitFor("Fernreach Vale").Click("StartBtn").WaitForEntry();
 
         game.Run(AccountActions.LogOut).Click("StartBtn").WaitFor("Fernreach Vale").Click("StartBtn").WaitForEntry();

@@ -79,7 +79,7 @@ public sealed class LoginJourneys
         game.Server.Options.Realms[0].Maintenance = "Back at noon.";
         game.Server.Options.Realms.RemoveAll(realm => realm.IsSecondVersion);
 
-        game.LogIn(game.Name, "guess").WaitFor("password is wrong").Click("Confirm");
+        game.LogIn(game.Name, "guess").WaitFor("password is wrong").Click("Got it");
         game.LogIn(game.Name, Game.Password).Click("StartBtn").WaitFor("Back at noon.").Click("Got it");
         game.Click("SwitchVerBtn").Click("deluxeBtn").Click("StartBtn").WaitFor("Choose a realm first.");
     }
@@ -105,7 +105,7 @@ public sealed class LoginJourneys
         other.Edit(player => gold = player.Get<Inventory>().Count(ItemId.E_GOLD));
 
         game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
-        game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Confirm");
+        game.Run(JxAppManager.Send1005Msg).WaitFor("Your session has ended").Click("Got it");
         game.LogIn("Rowan", Game.Password).Click("StartBtn").WaitForEntry();
 
         Assert.Equal(
@@ -124,7 +124,7 @@ public sealed class LoginJourneys
         game.LogIn(game.Name, Game.Password).WaitFor("StartBtn");
         elsewhere.LogIn(game.Name, Game.Password).WaitFor("StartBtn");
 
-        game.Click("StartBtn").WaitFor("Your login has expired").Click("Confirm");
+        game.Click("StartBtn").WaitFor("Your login has expired").Click("Got it");
         game.Click("LoginPanel/ConfirmBtn").Click("StartBtn").WaitForEntry();
     }
 

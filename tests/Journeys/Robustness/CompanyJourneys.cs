@@ -42,7 +42,7 @@ public sealed class CompanyJourneys
             // The match has been lost: that the room closed as well must not read as if it had been called off.
             odo.PlugIn()
                 .WaitFor("Match lost", Patience)
-                .Click("Confirm")
+                .Click("Got it")
                 .Click("Continue")
                 .WaitFor("the room has closed");
         },
@@ -76,7 +76,7 @@ public sealed class CompanyJourneys
                 .Pass(20)
                 .WaitFor("The link to the match was lost.");
             tamsin.WaitFor("Your opponent has left", Patience);
-            odo.Click("Confirm")
+            odo.Click("Got it")
                 .WaitFor("StartMatch")
                 .PlugIn()
                 .WaitFor("counts as a loss. Your score is now 988.", Patience);
@@ -93,7 +93,7 @@ public sealed class CompanyJourneys
         {
             InDuel(tamsin, odo);
             tamsin.Click("Give up").Click("Confirm").Unplug().WaitFor("so the match's result is late", Patience);
-            tamsin.Click("Confirm").WaitFor("StartMatch").PlugIn().WaitFor("counts as a loss", Patience);
+            tamsin.Click("Got it").WaitFor("StartMatch").PlugIn().WaitFor("counts as a loss", Patience);
             odo.WaitFor("Your opponent has left", Patience);
         },
         ["The server restarts in a duel"] = (tamsin, odo) =>

@@ -19,6 +19,9 @@ public sealed partial class WordsCheck : IContentCheck
         ("head titles?", "a badge that is worn"),
         ("mystic gifts", "mystery gifts"),
         ("pedlars?", "trader"),
+        ("arena notes?", "Arena Vouchers"),
+        ("potions?", "Drop of Insight"),
+        ("collections|this collection", "set"),
         ("(choose a|current|all) servers?", "realm"),
         ("(your|this|free|another) rooms? (of|is|with)", "nest"),
     ];
@@ -49,6 +52,11 @@ public sealed partial class WordsCheck : IContentCheck
         foreach (var line in file.ReadLines())
         foreach (var sentence in Sentence().Matches(line).Select(match => match.Value))
             Look(sentence, Replaced, $"{file.RelativePath}: {sentence}");
+
+        foreach (var file in report.Sources.Files("content/templates", "*.xml"))
+        foreach (var (index, line) in file.ReadLines().Index())
+            if (line.Contains("\"@CONFIRM\"", StringComparison.Ordinal))
+                report.Faults.Add($"{file.RelativePath}({index + 1}): this button does not say what it does.");
 
         void Look(string text, (string Word, string Name)[] replaced, string place)
         {

@@ -24,7 +24,7 @@ public sealed class Newcomer(IPlayedGame game)
         "Keep",
         "Continue",
         "Send in",
-        "Confirm",
+        "Use this name",
         "Back to battle",
         "Got it",
         "Go",

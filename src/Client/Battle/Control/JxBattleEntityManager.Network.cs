@@ -200,8 +200,8 @@ public partial class JxBattleEntityManager
             JxQueryWindow.ShowQueryWindow(
                 null,
                 JxLocalization.Get("BATTLE_TIP_IF_CHANGE_RB"),
-                null,
-                null,
+                JxLocalization.Get("BATTLE_TAB_SWITCH"),
+                JxLocalization.Get("BATTLE_STAY_IN"),
                 JxLocalization.Get("BATTLE_NOT_AGAIN"),
                 OpenCharacterChangeWindow,
                 ChangeRBQueryCancel,

@@ -43,7 +43,7 @@ public class JxUIPetNameFixed : Component
         );
 
     public static JxUIPetNameFixed F_Create(long id, string petName) =>
-        F_Create(id, petName, Localization.Get("SYS_CON15"), Localization.Get("CONFIRM"));
+        F_Create(id, petName, Localization.Get("SYS_CON15"), Localization.Get("ROSTER_NAME_USE"));
 
     public static JxUIPetNameFixed F_Create(
         long id,

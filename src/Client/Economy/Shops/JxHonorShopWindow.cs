@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Economy.Shops;
 
-/// <summary>The shop that takes Arena Notes: a tab of the shop window, or a window of its own.</summary>
+/// <summary>The shop that takes Arena Vouchers: a tab of the shop window, or a window of its own.</summary>
 public class JxHonorShopWindow() : ContestShopPanel("HonorItem")
 {
     protected override TimedShopSetup Setup { get; } =

@@ -6,7 +6,8 @@ public sealed class JxArenaHandleWindow : Component
     private const int TopLevel = 100;
 
     [Bound]
-    private Label m_titleLabel = null!;
+    private Label m_titleLabel = null!,
+        m_deedLabel = null!;
 
     [Bound]
     private SceneObject m_createGroup = null!,
@@ -50,7 +51,7 @@ public sealed class JxArenaHandleWindow : Component
         m_createGroup.SetActive(type == HandleType.Create);
         m_enterGroup.SetActive(type == HandleType.Enter);
         m_searchGroup.SetActive(type == HandleType.Search);
-        m_titleLabel.Key = type switch
+        m_titleLabel.Key = m_deedLabel.Key = type switch
         {
             HandleType.Create => "ARENA_FIGHT_CREATE",
             HandleType.Enter => "ARENA_FIGHT_ENTER",

@@ -5,7 +5,8 @@ public sealed class JxCreateTeam : ListeningPopup
 {
     [Bound]
     private Label _target = null!,
-        _levelLabel = null!;
+        _levelLabel = null!,
+        _deedLabel = null!;
 
     [Bound]
     private Toggle _secret = null!;
@@ -19,6 +20,7 @@ public sealed class JxCreateTeam : ListeningPopup
         var dialog = ResourceMgr.CreateUiPrefab<JxCreateTeam>("CreateTeam");
         (dialog._difficulty, dialog._isChange) = (difficulty, isChange);
         dialog._target.Text = DungeonViews.TargetOf(new() { diff = difficulty });
+        dialog._deedLabel.Key = isChange ? "TEAM_CHANGE" : "TEAM_CREATE";
         dialog.SetLevel(JxTeamDataMgr.Instance.Party?.levelLimit ?? DungeonViews.OpeningLevel);
     }
 

@@ -13,7 +13,7 @@ public class JxQueryWindow : QueryDialog<JxQueryWindow>, IQueryTemplate
         ShowQueryWindow(
             Localization.Get(titleKey),
             text,
-            Localization.Get(buttonKey ?? (then == null ? "GOT_IT" : "CONFIRM")),
+            Localization.Get(buttonKey ?? "GOT_IT"),
             "",
             then,
             null,

@@ -100,7 +100,7 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         dialog.SetQuestion(
             TextOr(string.IsNullOrEmpty(title) && !isOneBtn ? confirmBtnText : title, "TIP"),
             content,
-            confirmBtnText,
+            isOneBtn ? TextOr(confirmBtnText, "GOT_IT") : confirmBtnText,
             cancelBtnText,
             confirmCallback,
             cancelCallback

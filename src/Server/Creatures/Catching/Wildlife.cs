@@ -19,7 +19,7 @@ public sealed class Wildlife : Feature
     {
         var patch = Tables.Scene.m_GrassInfoList.Find(row => row.m_grassId == grassId);
         Require(patch != null && patch.m_belongCheckPoint == Get<Whereabouts>().AreaId, "There is no such grass here.");
-        Require(Get<BranchMaps>().Admits(patch.m_belongCheckPoint), "Your pass for this place has run out.");
+        Require(Get<BranchMaps>().Admits(patch.m_belongCheckPoint), "Your entry to this place has ended.");
         return patch;
     }
 

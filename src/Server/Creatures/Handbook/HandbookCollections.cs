@@ -45,9 +45,9 @@ public sealed class HandbookCollections : Feature<HandbookCollectionsState>
     {
         RequireOpen(request.id);
         var now = Describe(request.id);
-        Require(LevelRow(request.id, now.level + 1) != null, "This collection is at its highest level.");
+        Require(LevelRow(request.id, now.level + 1) != null, "This set is at its highest level.");
         var row = LevelRow(request.id, now.level)!;
-        Require(now.progress >= MathF.Round(100 * row.m_needCollects), "Find more of this collection's species first.");
+        Require(now.progress >= MathF.Round(100 * row.m_needCollects), "Find more of this set's species first.");
         foreach (
             var cost in Table
                 .m_localHandBookMaterialList.First(price => price.m_needItemID == row.m_needItemID)

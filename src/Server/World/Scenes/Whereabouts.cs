@@ -37,8 +37,8 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
         Require(
             Get<BranchMaps>().Admits(area.m_id),
             name == null
-                ? $"You need today's pass for {area.m_areaName}. The world map sells it."
-                : $"{name} needs today's pass for {area.m_areaName}."
+                ? $"You need today's entry to {area.m_areaName}. The world map sells it."
+                : $"{name} needs today's entry to {area.m_areaName}."
         );
     }
 

@@ -172,7 +172,7 @@ public sealed class SettingsJourneys
             .Click(coast.Name)
             .Click("ConfirmBtn")
             .WaitFor("Your session has ended")
-            .Click("Confirm");
+            .Click("Got it");
         game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").SkipOpening();
         game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");
     }

@@ -95,7 +95,7 @@ public sealed class ResearchJourneys
         game.Click("Slates").Skip(TimeSpan.FromMinutes(20)).Click("Stones").WaitFor("00:39:5");
 
         game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").WaitFor("Ready");
-        game.Click("Collect").WaitFor("Trait stone:");
+        game.Click("Collect").WaitFor("Its trait:");
         int stone = game.Read(() => JxUIDataMgr.Instance.m_GetWindItem.itemId);
         game.Click("jxGetItemWind/Break").WaitFor("Shards from each");
         Assert.Equal((1, 1), (game.Restart().Held(stone), game.Held(RoughStone)));
@@ -115,7 +115,7 @@ public sealed class ResearchJourneys
             .Click("Column1/StartBtn")
             .WaitFor("Finish now")
             .Skip(TimeSpan.FromMinutes(10));
-        game.Click("Finish now").WaitFor("for 50 crystals").Click("Confirm").WaitFor("Trait stone:");
+        game.Click("Finish now").WaitFor("for 50 crystals").Click("Confirm").WaitFor("Its trait:");
 
         game.Restart().OpenResearch("Stones").WaitFor("Column1/StartBtn").WaitFor("Column2/StartBtn");
         Assert.Equal(crystals - 150, game.Crystals());

@@ -27,7 +27,7 @@ public sealed class PaymentJourneys
         int crystals = game.Crystals();
 
         game.Edit(player => player.Get<Profile>().Call.Get<Gate>().EndSession(player.Id));
-        game.Click("Pay nothing").WaitFor("Your session has ended").Click("Confirm").SignIn();
+        game.Click("Pay nothing").WaitFor("Your session has ended").Click("Got it").SignIn();
         game.WaitFor(() => JxPlayer.sharedInstance.GetCrystal() > crystals, seconds: 35);
         Assert.Equal("", game.Read(() => JxAndroidSdkMgr.currentActivity!.Call("GetRecordOrderInfo") as string));
 

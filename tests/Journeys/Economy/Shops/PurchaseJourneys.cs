@@ -16,7 +16,7 @@ public sealed class PurchaseJourneys
         int energy = game.Read(() => JxPlayer.sharedInstance.GetAp());
         game.OnFoot().Run(() => JxCurrencyController.GetInstance().ShowBuyApWindow());
 
-        game.Click("Exchange").WaitFor("40").Click("Exchange").WaitFor("Not enough Crystal").Restart();
+        game.Click("Buy").WaitFor("40").Click("Buy").WaitFor("Not enough Crystal").Restart();
 
         game.WaitFor(() => JxPlayer.sharedInstance.GetAp() == energy + 60);
         Assert.Equal(30, game.Crystals());
@@ -29,7 +29,7 @@ public sealed class PurchaseJourneys
         int vigour = game.Read(() => JxPlayer.sharedInstance.GetTired());
         game.OnFoot().Run(() => JxCurrencyController.GetInstance().ShowBuySpWindow());
 
-        game.Click("Exchange").WaitFor("40").Click("Exchange").WaitFor("Not enough Crystal").Restart();
+        game.Click("Buy").WaitFor("40").Click("Buy").WaitFor("Not enough Crystal").Restart();
 
         Assert.Equal(
             (vigour + 100, 30),

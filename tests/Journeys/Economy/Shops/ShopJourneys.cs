@@ -107,8 +107,8 @@ public sealed class ShopJourneys
             crystals = game.Held(Crystal);
         game.Run(() => JxBuyGoldWindow._Create());
         foreach (int left in new[] { 2, 1, 0 })
-            game.Click("Exchange").WaitUntil(() => game.TextOf("Left") == $"{left}", "the new count");
-        game.Click("Exchange").WaitFor("A higher VIP level");
+            game.Click("Buy").WaitUntil(() => game.TextOf("Left") == $"{left}", "the new count");
+        game.Click("Buy").WaitFor("A higher VIP level");
         Assert.Equal((gold + 12_000, crystals - 60), (game.Held(Gold), game.Held(Crystal)));
     }
 

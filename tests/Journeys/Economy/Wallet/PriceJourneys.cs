@@ -379,12 +379,12 @@ public sealed class PriceJourneys
                 ["Buy"],
                 ("Gold", "Total/Label")
             ),
-            new("gold", game => game.Run(() => JxBuyGoldWindow._Create()), ["Exchange"], ("Crystals", "CostCount")),
+            new("gold", game => game.Run(() => JxBuyGoldWindow._Create()), ["Buy"], ("Crystals", "CostCount")),
             new(
                 "an offer for notes",
                 game => game.Run(JxRiskerShopWindow.CreateArenaShop).Click("Offers/Slot"),
                 ["ShowAttrPanel/Buy"],
-                ("Arena Notes", "ShowAttrPanel/OnePrice")
+                ("Arena Vouchers", "ShowAttrPanel/OnePrice")
             ),
             new(
                 "an offer for medals",

@@ -22,7 +22,7 @@ public sealed class ChallengeJourneys
             .WaitFor("Prepare");
 
         Assert.Equal(before, Standing(game));
-        game.WaitFor("The time to get ready has run out.", 70).Click("Confirm").WaitFor("Company/Sparring");
+        game.WaitFor("The time to get ready has run out.", 70).Click("Got it").WaitFor("Company/Sparring");
         Assert.False(IsEngaged(game.FetchPushes()));
     }
 
@@ -64,7 +64,7 @@ public sealed class ChallengeJourneys
 
         second.WaitFor("Won", 30).Pass(2);
         Assert.False(second.Sees("Your opponent has left."));
-        second.LeaveBattle().WaitFor("Your opponent has left.").Click("Confirm").WaitFor("Company/Sparring");
+        second.LeaveBattle().WaitFor("Your opponent has left.").Click("Got it").WaitFor("Company/Sparring");
         Assert.False(IsEngaged(first) || IsEngaged(second));
     }
 
@@ -74,7 +74,7 @@ public sealed class ChallengeJourneys
         using var first = Game.Start(PreparedSave.WellStocked);
         var second = Meet(first).Restart(signIn: false);
 
-        first.WaitFor("Your opponent has left.", 50).Click("Confirm").WaitFor("Company/Sparring");
+        first.WaitFor("Your opponent has left.", 50).Click("Got it").WaitFor("Company/Sparring");
         Assert.False(IsEngaged(second.SignIn()));
     }
 
@@ -86,7 +86,7 @@ public sealed class ChallengeJourneys
         first.Click("Prepare").Settle().Sandbox.RestartServer();
 
         foreach (var game in (Game[])[first, second])
-            game.WaitFor("Confirm", 70).Click("Confirm").WaitFor("Company/Sparring");
+            game.WaitFor("Got it", 70).Click("Got it").WaitFor("Company/Sparring");
 
         first.SendChallenge(second.PlayerId);
         second.OpenChallenges().Click("Accept").WaitFor("Prepare");

@@ -49,13 +49,13 @@ public sealed class RingJourneys
         var host = guest.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team);
         host.OpenRings().Click("Rings/Open").ConfirmRingDialog().Click("Prepare");
 
-        guest.OpenRings().Click("Enter").WaitFor("Get ready: 00:").WaitFor(Closed, 40).Click("Confirm");
+        guest.OpenRings().Click("Enter").WaitFor("Get ready: 00:").WaitFor(Closed, 40).Click("Got it");
         host.WaitFor("Waiting for a challenger").Click("CancelPrepare");
 
         guest.Click("Enter").WaitFor("Choose your team").Click("RingPvpWindow/Chat");
         guest.WaitFor(() => JxChatPanel.GetInstance()?.m_heroName == "Rival").Say("Ready?").CloseChat();
         host.WaitFor("Tamsin writes to you.").WaitFor("Chat/Unread");
         host.Restart(signIn: false);
-        guest.WaitFor(Closed, 50).Click("Confirm").WaitFor("No ring is open.");
+        guest.WaitFor(Closed, 50).Click("Got it").WaitFor("No ring is open.");
     }
 }
