@@ -31,7 +31,12 @@ public static class StageSteps
     public static Game FailMission(this Game game)
     {
         game.PrepareMission().Click("Send them").WaitFor("Back in").Click("BackButton");
-        game.Edit(player => player.Get<DispatchBoard>().State.Slots[0].Payouts = 0);
-        return game.Skip(TimeSpan.FromHours(2)).WaitFor("Mission0/Failed", 90);
+        game.Edit(player =>
+        {
+            var slot = player.Get<DispatchBoard>().State.Slots[0];
+            (slot.Payouts, slot.Until) = (0, game.Sandbox.Time.GetUtcNow());
+            player.Raise(new TimePassed());
+        });
+        return game.WaitFor("Mission0/Failed");
     }
 }

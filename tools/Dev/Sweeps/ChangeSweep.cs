@@ -44,6 +44,8 @@ public static class ChangeSweep
         ["/BattleHud/Settlement/"] = "a result tells of the battle that was fought",
         ["/BattleHud/Statistics/"] = "a result tells of the battle that was fought",
         ["DupFinishWin/"] = "a result tells of the run that was made",
+        ["BattleResultWindow/"] = "a result tells of the battle that was fought",
+        ["CharacterLevelUpUIRoot/"] = "what a level has brought, as it was then",
         ["RewardStatisticsPanel/"] = "a result tells of what was won",
         ["ZoneSweepResult/"] = "a result tells of what was won",
         ["UserAccountUpgradeWindow/"] = "it tells of the level that was reached then",

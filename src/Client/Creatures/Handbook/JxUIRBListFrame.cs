@@ -74,7 +74,7 @@ public sealed class JxUIRBListFrame
         );
 
     public void F_SetCollection(int collection) =>
-        F_SetRBListTotal(Localization.Format("HandBookNum", collection, m_AllRBinfo.Count));
+        F_SetRBListTotal(Localization.Format("HandBookNum", collection, AllSpecies.Count(IsListed)));
 
     public void F_SetRBListTotal(string text) => m_RBTotalLabel.Text = text;
 

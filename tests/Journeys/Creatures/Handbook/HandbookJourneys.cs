@@ -14,7 +14,10 @@ public sealed class HandbookJourneys
             player.Get<Profile>().State.Level = PassesLevel;
         });
         game.OnFoot().Click("Handbook").WaitFor("Collected 1/");
+        string collected = game.TextOf("Top/Label_Total");
         Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
+        game.Edit(player => player.Get<Inventory>().Grant(ItemId.E_GOLD, 1)).Pass(1);
+        Assert.Equal(collected, game.TextOf("Top/Label_Total"));
         game.Click("GetFragment").Click("From an egg").WaitFor("Finish \"Ripe Enough\" first.").Click("In the wild");
         game.WaitFor(() => JxMainPlayerController.SharedInstance?.CheckInGrass(TuftlesGrass) == true, 60);
         game.Pass(2).Click("PetMeet/Inscense").WaitFor(() => Scene.Find<JxMonthCardWindow>() != null);

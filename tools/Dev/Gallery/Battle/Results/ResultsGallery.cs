@@ -7,6 +7,9 @@ public static class ResultsGallery
         SecondWind = 100300011,
         AnglerGaff = 110400302;
 
+    /// <summary>Under the result, the team whose battle it was.</summary>
+    private const string Team = "/SlotsGrid/";
+
     private static Card Lead => JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
@@ -19,13 +22,13 @@ public static class ResultsGallery
         game.FightItOut().WaitFor("Level up!");
     }
 
-    [Shown(Save = PreparedSave.FirstRoute)]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = [Team])]
     public static void Caught(Game game) => game.FightWild().CatchWithSureOrb();
 
     [Shown(Seconds = 3)]
     public static void TrainerWin(Game game) => game.FightTrainer(AnglerGaff).FightItOut();
 
-    [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 3, OwnDeeds = [Team])]
     public static void Defeat(Game game) => game.FightWild(Sparring.Calderax).FightItOut();
 
     [Shown(Seconds = 2)]
@@ -95,7 +98,7 @@ public static class ResultsGallery
 
     [Shown]
     public static void RefillMove(Game game) =>
-        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("Kilnail");
+        game.Run(() => JxUIBackUseItemWindow.Create(SecondWind)).Click("BackPackUseItemWindow_UIRoot/Row");
 
     [Shown]
     public static void Drops(Game game) =>

@@ -35,7 +35,8 @@ public static class BreedingGallery
     [Shown]
     public static void NoEggs(Game game) => game.OpenIncubator();
 
-    [Shown]
+    /// <summary>They are laid when it opens, and some get ready while it waits.</summary>
+    [Shown(OwnDeeds = ["HatchComputerPanel/Time", "/RedDot"])]
     public static void Eggs(Game game) =>
         game.Edit(player => Array.ForEach([Tuftle, Dormo, 170100004, 170100040], player.LayEgg))
             .Skip(TimeSpan.FromMinutes(11))

@@ -6,7 +6,7 @@ public static class HatchingGallery
     private const string Pair = "/Pair/";
 
     /// <summary>An event pays for the crystals that such a creature has cost.</summary>
-    private const string EventPrize = "_ActivityButton/JxRedTip/";
+    private const string EventPrize = "_ActivityButton/RedPoint";
 
     [Shown(OwnDeeds = [Pair, "CurrencyBar/Hatch/"])]
     public static void Page(Game game) => game.WithBots().OpenNests().OfferCreature();

@@ -10,7 +10,8 @@ public static class WheelsGallery
     [Shown]
     public static void LuckNextWeek(Game game) => WeeksLater(game, 1).Click("Wheel").Settle().Click("Rewards");
 
-    [Shown]
+    /// <summary>The goals of a player's first week are over by then.</summary>
+    [Shown(OwnDeeds = ["Rechargebtns/20001"])]
     public static void LuckInTwoWeeks(Game game) => WeeksLater(game, 2).Click("Wheel");
 
     [Shown(NotOvernight = "the wheel closes with its week")]
