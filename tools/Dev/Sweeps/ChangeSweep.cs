@@ -63,6 +63,7 @@ public static class ChangeSweep
     /// <summary>What is over by the time that something has changed, and what ends it.</summary>
     private static readonly Dictionary<string, string> Moments = new()
     {
+        ["Dialogs-Marquee"] = "the line has run by",
         ["Ladders-Matched"] = "the battle begins",
         ["Ladders-SetOut"] = "the battle begins",
         ["Pairs-Searching"] = "the search finds somebody",

@@ -128,7 +128,7 @@ public sealed partial class JxSystemSettingWindow : Component
         m_self = this;
         m_accountToggle.OnClick(SetAvatar);
         m_avatarCollider.OnDrag(AvatarOnDrag);
-        SetPlayerData();
+        this.DrawFromStores(SetPlayerData);
         SetAvatar();
         UpdateAchRedPoint();
         HideClosedFunctions();
@@ -230,6 +230,10 @@ public sealed partial class JxSystemSettingWindow : Component
                 break;
             case ProtocolId.E_SUBNIT_BUG_MSG_6201 when msg.Accept():
                 AccountActions.OnBugReported(m_bugInput);
+                break;
+            // With a new species.
+            case ProtocolId.E_GET_CHARACTER_LIST_1401:
+                HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):
                 (m_handbookLabel.Text, m_pvpWinLabel.Text) = ($"{record.petBookCount}", $"{record.pvpWinCount}");

@@ -34,7 +34,6 @@ public class GroupEntry : Component
             face.ShowSpecies(id);
             face.HideRankIcon(true);
             face.GetIconSetCS()!.HideTypeSprite();
-            face.GrayIcon(!IsOpen);
             face.Object.Require<HitBox>().Enabled = false;
         }
         m_faces.Arrange();
@@ -43,6 +42,8 @@ public class GroupEntry : Component
 
     public void ShowState()
     {
+        foreach (var face in m_faces.Object.GetAllInChildren<JxUICharacterBaseSlot>())
+            face.GrayIcon(!IsOpen);
         Object.Child("LockBtn").SetActive(!IsOpen);
         Object.Child("CanBtn").SetActive(IsOpen && Reached == 0);
         Object.Child("LvBtn").SetActive(Reached > 0);

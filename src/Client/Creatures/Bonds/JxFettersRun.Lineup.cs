@@ -16,11 +16,10 @@ public partial class JxFettersRun
     /// <summary>The selected place, from 1.</summary>
     private int m_pos = 1;
     private SceneObject? _chooser;
-    private JxUICharacterBaseSlot? m_upElfSelectObj;
-
-    /// <summary>The candidate that is being taken off its teams.</summary>
-    private JxUICharacterBaseSlot? m_downElfObj;
     private long m_selectPetId;
+
+    /// <summary>The candidate that is being taken off its teams, to be chosen then.</summary>
+    private long _leavingId;
 
     private int[] Species => Table.Group(m_nowGrounpId) is { } group ? Table.SpeciesOf(group) : [];
     private Card? Selected => MembersOf(GetGroup(m_nowGrounpId)).ElementAtOrDefault(m_pos - 1);
@@ -30,12 +29,9 @@ public partial class JxFettersRun
         if (!Hub.m_downPet)
             return;
         Hub.m_downPet = false;
-        if (m_downElfObj != null && CreatureDuties.IsFree(m_downElfObj.GetCardInfo()!, CreatureUse.Group))
-        {
-            m_downElfObj.Object.Child("Formation").SetActive(false);
-            Choose(m_downElfObj);
-        }
-        m_downElfObj = null;
+        if (Store.GetPbCard(_leavingId) is { } card && CreatureDuties.IsFree(card, CreatureUse.Group))
+            Choose(_leavingId);
+        _leavingId = 0;
     }
 
     private void SetRightDownIconUI(int groupId)
@@ -87,27 +83,32 @@ public partial class JxFettersRun
     private void OpenChooser(int speciesId)
     {
         OnClickUpElfNoBtn();
-        (m_upElfSelectObj, m_selectPetId) = (null, 0);
+        m_selectPetId = 0;
         var chooser = _chooser = JxUISystem.Instance.GetResourcesObj("JxFettersUpElf", null)!;
         chooser.Child("CloseButton").OnClick(OnClickUpElfNoBtn);
         chooser.Child("Body/Btn/NoBtn").OnClick(OnClickUpElfNoBtn);
         chooser.Child("Body/Btn/YesBtn").OnClick(OnClickUpElfYesBtn);
-        var candidates = Store.GetPbCharacterList().FindAll(card => card.cardId == speciesId && IsCandidate(card));
-        chooser.Child("Body/Tip/Tip2").SetActive(candidates.Count == 0);
         chooser.Child<Label>("Body/Tip/Tip2/Label").Text = Localization.Format(
             "GROUP_NO_CANDIDATE",
             Store.GetLocalCharacter(speciesId)?.m_name
         );
+        chooser.Child<ScrollView>("Body/List").DrawFromStores(() => ShowCandidates(chooser, speciesId));
+    }
+
+    private void ShowCandidates(SceneObject chooser, int speciesId)
+    {
+        var grid = chooser.Child<Grid>("Body/List/Grid");
+        var candidates = Store.GetPbCharacterList().FindAll(card => card.cardId == speciesId && IsCandidate(card));
+        chooser.Child("Body/Tip/Tip2").SetActive(candidates.Count == 0);
+        grid.Object.DestroyChildren();
         foreach (var card in candidates)
         {
-            var slot = chooser
-                .Child<Grid>("Body/List/Grid")
-                .AddRow(chooser.Child("Body/Candidate"), $"{card.id}")
-                .Require<JxUICharacterBaseSlot>();
+            var slot = grid.AddRow(chooser.Child("Body/Candidate"), $"{card.id}").Require<JxUICharacterBaseSlot>();
             slot.F_SetMode(card, OnClickUpElfBtn);
             slot.HideNameLabel(true);
             slot.Object.Child("Formation").SetActive(!CreatureDuties.IsFree(card, CreatureUse.Group));
         }
+        Choose(candidates.Exists(card => card.id == m_selectPetId) ? m_selectPetId : 0);
     }
 
     private bool IsCandidate(Card card) =>
@@ -118,20 +119,21 @@ public partial class JxFettersRun
 
     private void OnClickUpElfBtn(JxUICharacterBaseSlot candidate)
     {
-        if (!candidate.Object.Child("Formation").IsActive)
+        var card = candidate.GetCardInfo()!;
+        if (CreatureDuties.IsFree(card, CreatureUse.Group))
         {
-            Choose(candidate);
+            Choose(card.id);
             return;
         }
-        m_downElfObj = candidate;
-        JxDownFormationWindow.Create(candidate.GetCardInfo()!);
+        _leavingId = card.id;
+        JxDownFormationWindow.Create(card);
     }
 
-    private void Choose(JxUICharacterBaseSlot candidate)
+    private void Choose(long id)
     {
-        m_upElfSelectObj.OrNull()?.SetSelectState(false);
-        (m_upElfSelectObj = candidate).SetSelectState(true);
-        m_selectPetId = candidate.GetItemSerId();
+        m_selectPetId = id;
+        foreach (var slot in _chooser.OrNull()?.Child("Body/List/Grid").GetAllInChildren<JxUICharacterBaseSlot>() ?? [])
+            slot.SetSelectState(slot.GetItemSerId() == id);
     }
 
     private void OnClickUpElfNoBtn() => _chooser.OrNull()?.Destroy();

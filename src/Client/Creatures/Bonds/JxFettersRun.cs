@@ -59,8 +59,7 @@ public partial class JxFettersRun : FacilityPage
     protected override void OnCreate()
     {
         (m_TwoEnterLv, m_ThreeEnterLv) = (OpeningLevel(Attack), OpeningLevel(Defence));
-        ShowLock(FettersType.FETTERS_TYPE_JG, PlayerLevel < m_TwoEnterLv);
-        ShowLock(FettersType.FETTERS_TYPE_FY, PlayerLevel < m_ThreeEnterLv);
+        this.DrawFromStores(ShowOpen);
     }
 
     protected override void OnStart() => SetLocalUIData();
@@ -107,6 +106,15 @@ public partial class JxFettersRun : FacilityPage
         );
     }
 
+    private void ShowOpen()
+    {
+        ShowLock(FettersType.FETTERS_TYPE_JG, PlayerLevel < m_TwoEnterLv);
+        ShowLock(FettersType.FETTERS_TYPE_FY, PlayerLevel < m_ThreeEnterLv);
+        _entries.ForEach(entry => entry.ShowState());
+        if (m_nowGrounpId == 0)
+            ShowFirst();
+    }
+
     private SceneObject TabOf(FettersType type) => m_tabs[type - FettersType.FETTERS_TYPE_ALL];
 
     private void ShowLock(FettersType type, bool isLocked)
@@ -138,6 +146,11 @@ public partial class JxFettersRun : FacilityPage
         }
         m_grid.Arrange();
         m_list.ResetPosition();
+        ShowFirst();
+    }
+
+    private void ShowFirst()
+    {
         var first = _entries.Find(entry => entry.IsOpen);
         SetRightUI(first?.GroupId ?? 0, first?.Level ?? 1, 0);
     }

@@ -34,11 +34,19 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
             card.SetHandBookItem(collect);
     }
 
-    protected override void OnCreate() => this.WhileAlive.AddReplies(OnNetMeg);
+    protected override void OnCreate() =>
+        this.WhileAlive.AddReplies(OnNetMeg).Add<int>(JxMacro.CST_PLAYER_LEVEL_UP, _ => AskAgain());
 
     protected override void OnEnable() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HandBook_Main_260003, 0);
 
     private static void CloseWindow() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_HANDBOOKCOLLECT);
+
+    /// <summary>A new species fills a collection, and a higher level opens one.</summary>
+    private void AskAgain()
+    {
+        if (Object.IsActiveInHierarchy)
+            HttpMgr.HttpCmdRequest(ProtocolId.E_HandBook_Main_260003, 0);
+    }
 
     private void OnClickHandBook(HandBookItem card)
     {
@@ -59,9 +67,8 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
             case ProtocolId.E_HandBook_Main_260003 when msg.Accept(out PetCollectSC list):
                 SetHandBookItem(list.collect);
                 break;
-            // A new species fills a collection, and a higher level opens one.
-            case ProtocolId.E_GET_CHARACTER_LIST_1401 when Object.IsActiveInHierarchy:
-                HttpMgr.HttpCmdRequest(ProtocolId.E_HandBook_Main_260003, 0);
+            case ProtocolId.E_GET_CHARACTER_LIST_1401:
+                AskAgain();
                 break;
             case ProtocolId.E_HandBook_Open_260004
                 when msg.Accept(out OpenPetCollectSC details) && m_SelectCollect != null:

@@ -24,6 +24,8 @@ public class JxCommonTipsWindow : WindowPopupBase
 
     private Callback? OnClickConfirmBack;
 
+    private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
+
     public override void SetData(WindowPopupModeBase data)
     {
         var inputs = (WP_CommonTipsData)data;
@@ -33,12 +35,15 @@ public class JxCommonTipsWindow : WindowPopupBase
     public void SetData(string str, JxLocalHatchInfo hatchInfo, Callback? callBack)
     {
         (m_TipsLab.Text, OnClickConfirmBack) = (str, callBack);
-        var owned = JxItemDataMgr.SharedInstance.GetPbItemInfo(hatchInfo.m_addTimesItem);
+        int itemId = hatchInfo.m_addTimesItem;
+        var owned = Items.GetPbItemInfo(itemId);
         var slot = JxUIItemBaseSlot.F_Create(owned, null, m_itemRoot, Vector3.One, false);
         if (owned == null)
-            slot.Create(hatchInfo.m_addTimesItem);
+            slot.Create(itemId);
         slot.F_SetNameState(false);
-        m_NumLab.Text = $"{owned?.itemCount ?? 0}/{hatchInfo.m_addTimesItemNum}";
+        this.DrawFromStores(() =>
+            m_NumLab.Text = $"{Items.GetPbItemInfo(itemId)?.itemCount ?? 0}/{hatchInfo.m_addTimesItemNum}"
+        );
     }
 
     private void OnConfirm()

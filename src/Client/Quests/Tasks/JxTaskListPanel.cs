@@ -9,6 +9,8 @@ public sealed class JxTaskListPanel : Component
     [Bound]
     private JxTaskDescItem m_rowTemplate = null!;
 
+    private List<TaskData> _tasks = [];
+
     public static JxTaskListPanel Create(List<TaskData> taskDataList, SceneObject parent, Vector3 showPos)
     {
         var panel = ResourceMgr.CreateUiPrefab<JxTaskListPanel>("TaskListPanel", parent);
@@ -19,14 +21,9 @@ public sealed class JxTaskListPanel : Component
 
     public void ShowInfo(List<TaskData> taskDataList)
     {
+        _tasks = taskDataList;
         Object.SetActive(true);
-        m_taskListGrid.Object.DestroyChildren();
-        foreach (var task in taskDataList)
-        {
-            var row = m_rowTemplate.Instantiate(m_taskListGrid.Object);
-            row.Object.SetActive(row.InitWith(task));
-        }
-        m_taskListGrid.Arrange();
+        this.DrawFromStores(Draw);
     }
 
     protected override void OnCreate() =>
@@ -34,6 +31,17 @@ public sealed class JxTaskListPanel : Component
 
     protected override void OnDestroy() =>
         Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+
+    private void Draw()
+    {
+        m_taskListGrid.Object.DestroyChildren();
+        foreach (var task in _tasks)
+        {
+            var row = m_rowTemplate.Instantiate(m_taskListGrid.Object);
+            row.Object.SetActive(row.InitWith(JxTaskController.GetInstance().GetTaskDataById(task.id) ?? task));
+        }
+        m_taskListGrid.Arrange();
+    }
 
     private void OnHandleDescItem(TaskData task) => Object.SetActive(false);
 

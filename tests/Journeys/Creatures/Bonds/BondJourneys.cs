@@ -15,12 +15,7 @@ public sealed class BondJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             player.Get<Levels>().RaiseTo(9);
-            var (lead, dormo, _) = (
-                player.Recruit(Calderax, 100),
-                player.Recruit(Dormo, 9),
-                player.Recruit(Vialeech, 9)
-            );
-            player.Field(lead, dormo);
+            player.Field(player.Recruit(Calderax, 100), player.Recruit(Dormo, 9));
         });
         int plain = LeadHealth(game);
         game.OpenResearch("Groups").WaitFor("Health +3%").Click("AttackBtn").WaitFor("Attack groups open at level 14");
@@ -32,7 +27,9 @@ public sealed class BondJourneys
             .Click("YesBtn")
             .Pass(1);
         Assert.Equal(plain, LeadHealth(game));
-        game.Click("Pos2").Click("List/Grid/BgSprite1").Click("YesBtn").WaitFor("(active)");
+        game.Click("Pos2").WaitFor("JxFettersUpElf/Body/Tip/Tip2");
+        game.Edit(player => player.Get<Formations>().Withdraw(player.Recruit(Vialeech, 9).id));
+        game.Click("List/Grid/BgSprite1").Click("YesBtn").WaitFor("(active)");
         Assert.InRange(LeadHealth(game), plain * 1.03 - 1, plain * 1.03 + 1);
         Assert.Equal(LeadHealth(game), LeadHealth(game.Restart()));
 

@@ -60,11 +60,17 @@ public sealed partial class TrueViewJourneys
     }
 
     [Fact]
-    public void A_higher_vip_level_allows_more_studies_on_the_open_page()
+    public void What_a_higher_level_brings_is_there_on_the_open_page()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
         game.OpenResearch("Stones").WaitFor("Starts left today: 5/5");
         game.Edit(player => player.Get<VipStanding>().Credit(20_000)).WaitForGone("Starts left today: 5/5");
+
+        game.Press(Key.Escape).Click("Handbook").Click("CollectAward").WaitFor("Opens at level").Settle();
+        var locked = Locked();
+        game.Edit(player => player.Get<Levels>().RaiseTo(12)).WaitUntil(() => Locked() < locked, "another collection");
+
+        int Locked() => game.VisibleTexts.Count(text => text.StartsWith("Opens at level", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -49,8 +49,8 @@ public static class SettingsGallery
     [Shown]
     public static void ProfileBlocked(Game game)
     {
-        var odo = game.Server.Prepare(PreparedSave.NewPlayer, "Odo", Game.Password);
-        game.Run(() => FriendRequests.SetBlocked(odo, "Odo", true)).Run(Profile).Click("BlackListBtn");
+        var rook = game.Server.Prepare(PreparedSave.NewPlayer, "Rook", Game.Password);
+        game.Run(() => FriendRequests.SetBlocked(rook, "Rook", true)).Run(Profile).Click("BlackListBtn");
     }
 
     [Shown(Seconds = 3f)]
