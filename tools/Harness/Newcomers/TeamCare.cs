@@ -10,8 +10,37 @@ internal sealed class TeamCare(Game game, GameTables tables)
     /// <summary>A second move of one element answers no further foe.</summary>
     private const float SecondOfAnElement = 0.5f;
 
+    /// <summary>The steps of the star board in their order, each with its price.</summary>
+    private readonly Queue<(JxLocalCoorDinatesInfo Node, int Stars)> _board = new(
+        from node in tables.Scene.m_InstanceCoordinatesList
+        from level in tables.Scene.m_CoordinatesInfoList
+        where level.m_NodeAttributeId == node.m_NodeAttributeId && level.m_Cost > 0
+        select (node, level.m_Cost)
+    );
+    private int _starsSpent;
+
     /// <returns>How many things were done.</returns>
-    public int LookAfterTeam() => game.Team().Sum(card => Teach(card) + Raise(card));
+    public int LookAfterTeam() => SpendStars() + game.Team().Sum(card => Teach(card) + Raise(card));
+
+    /// <summary>One press spends them all.</summary>
+    private int SpendStars()
+    {
+        var (stars, before) = (0, _starsSpent);
+        int keeper = game.Read(() => JxPlayer.sharedInstance.GetId());
+        game.Server.Edit(keeper, player => stars = player.Get<StageProgress>().TotalStars);
+        while (_board.TryPeek(out var step) && _starsSpent + step.Stars <= stars)
+        {
+            _starsSpent += _board.Dequeue().Stars;
+            var (area, node) = (step.Node.m_Id, step.Node.m_NodeId);
+            Ask(() =>
+                HttpMgr.HttpCmdWaitingRequest(
+                    ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215,
+                    new CheckPointChallengeUpLevelCS { coordinatesId = area, nodeId = node }
+                )
+            );
+        }
+        return _starsSpent > before ? 1 : 0;
+    }
 
     private int Teach(Card card)
     {

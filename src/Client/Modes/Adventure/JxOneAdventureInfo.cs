@@ -28,6 +28,13 @@ public sealed record JxOneAdventureInfo(JxLocalCoorDinatesInfo Row, int m_Lv)
             ? JxSceneDataMgr.SharedInstance.GetLocalAttributeInfo(row.m_NodeAttributeAddId)
             : null;
 
+    /// <summary>Asks the server for its next level.</summary>
+    public void Raise() =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215,
+            new CheckPointChallengeUpLevelCS { coordinatesId = m_Id, nodeId = m_NodeId }
+        );
+
     private JxLocalNodeInfo? LevelRow(int level) =>
         JxSceneDataMgr.SharedInstance.GetLocalNodeInfo(m_AttributeId, level);
 }

@@ -21,7 +21,14 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
     private CheckPointChallengeInfoSC m_PBNodeInfo = new();
     private int _areaId;
 
+    /// <summary>Whether the answer to a raise asks for the next, as long as there are stars.</summary>
+    private bool _lightsAll;
+
     private static List<JxLocalCoorDinatesInfo> Rows => JxSceneDataMgr.SharedInstance.GetLocalInstanceCoordinatesList();
+
+    /// <summary>The first node of the board that is not at its top.</summary>
+    private JxOneAdventureInfo? NextNode =>
+        Rows.Select(row => new JxOneAdventureInfo(row, GetNodeLV(row.m_NodeId))).FirstOrDefault(node => !node.IsMaxed);
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PVE_ADVENTURE);
 
@@ -42,8 +49,11 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
                     SetData();
                 Refresh();
                 break;
-            case ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215
-                when msg.Accept(out CheckPointChallengeUpLevelSC raised):
+            case ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215:
+                bool goesOn = _lightsAll;
+                _lightsAll = false;
+                if (!msg.Accept(out CheckPointChallengeUpLevelSC raised))
+                    break;
                 if (raised.info is [var entry, ..])
                 {
                     m_PBNodeInfo.infos.RemoveAll(node => node.nodeId == entry.nodeId);
@@ -51,6 +61,8 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
                 }
                 m_PBNodeInfo.stars = raised.stars;
                 Refresh();
+                if (goesOn && NextNode?.m_Cost <= m_PBNodeInfo.stars)
+                    OnClickLightAll();
                 break;
             case ProtocolId.E_CHECK_POINT_CHALLENGE_RESET_1216:
                 msg.Accept();
@@ -118,6 +130,18 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
 
     private void OnClickAttribute() =>
         WindowPopupBase.F_Create<JxPVEShowAttributePanel>(new WP_PVEAttributeData(m_NodeInfo));
+
+    /// <summary>Raises node after node in the order of the board. Without a star, the server says what is missing.</summary>
+    private void OnClickLightAll()
+    {
+        if (NextNode is not { } node)
+        {
+            JxPopupWindow.ShowText("BOARD_FULL");
+            return;
+        }
+        _lightsAll = true;
+        node.Raise();
+    }
 
     private void OnClickReset() =>
         JxQueryWindow.Ask("BOARD_RESET", Localization.Get("BOARD_RESET_QUESTION"), () =>

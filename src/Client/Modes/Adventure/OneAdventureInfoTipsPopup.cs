@@ -82,10 +82,7 @@ public sealed class OneAdventureInfoTipsPopup : WindowPopupBase
 
     private void OnClickLevelUp()
     {
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_CHECK_POINT_CHALLENGE_LEVELUP_1215,
-            new CheckPointChallengeUpLevelCS { coordinatesId = m_Info.m_Id, nodeId = m_Info.m_NodeId }
-        );
+        m_Info.Raise();
         F_Close();
     }
 }

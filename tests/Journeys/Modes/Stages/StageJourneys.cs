@@ -205,5 +205,9 @@ public class StageJourneys
 
         game.Click("Reset").Click("Confirm").WaitForGone("2/3");
         Assert.Equal("2", game.TextOf("Star/Label"));
+
+        game.Click("Spend all").WaitFor("2/3");
+        Assert.Equal("0", game.TextOf("Star/Label"));
+        game.Click("Spend all").WaitFor("too few stars");
     }
 }
