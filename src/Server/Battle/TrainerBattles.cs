@@ -13,8 +13,8 @@ public sealed class TrainerBattles : Feature<TrainerState>
 {
     private const float TrainedCreatureExp = 1.5f;
 
-    /// <summary>With so many creatures a trainer still puts up a fight.</summary>
-    private const int FewestFoes = 2;
+    /// <summary>How many creatures a trainer still brings who has won twice. After that there is one.</summary>
+    private const int FewFoes = 2;
 
     [Handles(ProtocolId.E_START_BATTLE_1202)]
     private StartLevelSC Start(StartLevelCS request)
@@ -48,11 +48,25 @@ public sealed class TrainerBattles : Feature<TrainerState>
         return reply;
     }
 
-    /// <summary>Whoever has won leaves a creature out the next time, so that nobody is stuck. The strongest come last, and stay.</summary>
+    /// <summary>
+    /// Whoever has won leaves a creature out the next time, and all but two the time after, so that nobody is stuck. The
+    /// strongest come last, and stay.
+    /// </summary>
     private List<int> TeamOf(JxLocalNpc npc)
     {
         var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
-        return [.. team.Skip(Math.Min(State.LostTo.GetValueOrDefault(npc.m_id), Math.Max(team.Count - FewestFoes, 0)))];
+        return
+        [
+            .. team.TakeLast(
+                State.LostTo.GetValueOrDefault(npc.m_id) switch
+                {
+                    0 => team.Count,
+                    1 => Math.Max(team.Count - 1, 1),
+                    2 => FewFoes,
+                    _ => 1,
+                }
+            ),
+        ];
     }
 
     [Listens]

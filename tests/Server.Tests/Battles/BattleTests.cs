@@ -130,7 +130,7 @@ public sealed class BattleTests : IDisposable
             _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = isWon ? 0 : -1 });
             _host.Now += TimeSpan.FromDays(1);
         }
-        Assert.Equal([4, 3, 2, 2, 4], foes);
+        Assert.Equal([4, 3, 2, 1, 4], foes);
     }
 
     [Fact]

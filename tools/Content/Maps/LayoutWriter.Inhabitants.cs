@@ -96,7 +96,13 @@ internal sealed partial class LayoutWriter
         var team = build.From(npc, new JxLocalNpcPet { m_petListId = row.m_petListId = row.m_id });
         foreach (var (place, member) in npc.Team.Index())
             team.m_pet.Add(
-                AddEnemy(npc, FirstTrainerEnemy + row.m_id % 10_000 * 10 + place, member.Species, member.Level)
+                AddEnemy(
+                    npc,
+                    FirstTrainerEnemy + row.m_id % 10_000 * 10 + place,
+                    member.Species,
+                    member.Level,
+                    quality: npc.Quality
+                )
             );
         row.m_petList.AddRange(team.m_pet);
         _scene.m_NpcPetList.Add(team);
@@ -178,7 +184,7 @@ internal sealed partial class LayoutWriter
             species.m_belongGrassId = grassId;
     }
 
-    private int AddEnemy(object source, int id, int species, int level, int type = 0)
+    private int AddEnemy(object source, int id, int species, int level, int type = 0, int quality = 0)
     {
         build.Tables.Pets.m_enemyList.Add(
             build.From(
@@ -189,6 +195,7 @@ internal sealed partial class LayoutWriter
                     m_petId = species,
                     m_lv = level,
                     m_type = type,
+                    m_quality = quality,
                 }
             )
         );

@@ -117,6 +117,9 @@ public sealed class NpcSource
 
     /// <summary>With a team it is a trainer.</summary>
     public List<CreatureSource> Team { get; } = [];
+
+    /// <summary>How far a trainer has refined the team.</summary>
+    public int Quality { get; set; }
     public List<JxLocalItemDrop.DropInfo> Prize { get; } = [];
 
     /// <summary>Said before a battle.</summary>

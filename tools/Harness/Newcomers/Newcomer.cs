@@ -55,7 +55,7 @@ public sealed class Newcomer(IPlayedGame game)
     public bool SwitchesFighters { get; set; }
 
     /// <summary>How many seconds it plays for a condition before it gives up.</summary>
-    public float Patience { get; init; } = 900;
+    public float Patience { get; init; } = 1500;
 
     public int Defeats { get; private set; }
 

@@ -23,9 +23,23 @@ public sealed class EnemyRows : ITableHook
                 enemy.m_exp = 10 + 6 * enemy.m_lv;
             if (enemy.m_skillIdList.Count == 0)
                 enemy.m_skillIdList.AddRange(pets.LatestMoves(species, enemy.m_lv));
-            enemy.m_abilityInfo ??= species.m_abilityInfo;
             enemy.m_starLv = Math.Max(enemy.m_starLv, 1);
             enemy.m_quality = Math.Max(enemy.m_quality, (int)CreatureQuality.E_WHITE);
+            enemy.m_abilityInfo ??=
+                enemy.m_quality > (int)CreatureQuality.E_WHITE ? Refined(pets, species, enemy) : species.m_abilityInfo;
         }
+    }
+
+    /// <summary>Quality strengthens a foe as it does a creature of the player's.</summary>
+    private static JxLocalAbilityInfo Refined(
+        JxLocalCharacterList pets,
+        JxLocalCharacterInfo species,
+        JxLocalEnemyInfo enemy
+    )
+    {
+        var card = new Card { quality = enemy.m_quality };
+        return JxLocalAbilityInfo.Of(stat =>
+            (int)((species.m_abilityInfo?.ValueOf(stat) ?? 0) * (1 + pets.GrowthShare(species, card, stat)))
+        );
     }
 }

@@ -91,5 +91,12 @@ public sealed class WorldReferences : ITableHook
             .Ids("tutorial step", tables.Guide.m_stepList, row => row.m_id)
             .UsedBy<JxTutorialStep>(row => [row.m_nextStepId])
             .UsedBy<JxTutorialInfo>(row => [row.m_startStepId, row.m_endStepId]);
+        // Whoever declined the favour would be sent away unhealed.
+        foreach (var favour in tables.Tasks.m_taskList.FindAll(row => row.questType == (int)TaskKind.TASK_TYPE_SIDE))
+            build.Require(
+                tables.Npc(favour.completeNpc)?.m_type != (int)NpcType.NpcType_Nurse,
+                favour,
+                "a nurse cannot ask a favour"
+            );
     }
 }
