@@ -13,8 +13,8 @@ public sealed class TrainerBattles : Feature<TrainerState>
 {
     private const float TrainedCreatureExp = 1.5f;
 
-    /// <summary>How many creatures a trainer still brings who has won twice. After that there is one.</summary>
-    private const int FewFoes = 2;
+    /// <summary>Whoever has won leaves one creature in so many out the next time.</summary>
+    private const int ForEachLeftOut = 3;
 
     [Handles(ProtocolId.E_START_BATTLE_1202)]
     private StartLevelSC Start(StartLevelCS request)
@@ -49,23 +49,15 @@ public sealed class TrainerBattles : Feature<TrainerState>
     }
 
     /// <summary>
-    /// Whoever has won leaves a creature out the next time, and all but two the time after, so that nobody is stuck. The
-    /// strongest come last, and stay.
+    /// Whoever has won leaves a third of the team out each time, so that nobody is stuck. The strongest come last, and stay.
     /// </summary>
     private List<int> TeamOf(JxLocalNpc npc)
     {
         var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
+        int third = (team.Count + ForEachLeftOut - 1) / ForEachLeftOut;
         return
         [
-            .. team.TakeLast(
-                State.LostTo.GetValueOrDefault(npc.m_id) switch
-                {
-                    0 => team.Count,
-                    1 => Math.Max(team.Count - 1, 1),
-                    2 => FewFoes,
-                    _ => 1,
-                }
-            ),
+            .. team.Skip(Math.Clamp(third * State.LostTo.GetValueOrDefault(npc.m_id), 0, Math.Max(team.Count - 1, 0))),
         ];
     }
 

@@ -116,7 +116,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void A_trainer_who_has_won_leaves_a_creature_out_until_they_are_beaten()
+    public void A_trainer_who_has_won_leaves_a_third_of_the_team_out_until_they_are_beaten()
     {
         var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.First(npc =>
             npc.IsStage && npc.m_petList.Count == 4
@@ -130,7 +130,7 @@ public sealed class BattleTests : IDisposable
             _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = isWon ? 0 : -1 });
             _host.Now += TimeSpan.FromDays(1);
         }
-        Assert.Equal([4, 3, 2, 1, 4], foes);
+        Assert.Equal([4, 2, 1, 1, 4], foes);
     }
 
     [Fact]

@@ -90,8 +90,7 @@ internal static class NewcomerEyes
                 string[] health = row.Item.m_hpLabel.Text.Split('/');
                 var (left, full) = (JxUtils.ParseInt(health[0]), JxUtils.ParseInt(health[^1]));
                 var mark = row.Item.m_upDownSprite;
-                var isFighting =
-                    row.Item.m_nameLabel.Text == fighter?.m_characterName && left == (int)fighter.GetCurrHp();
+                var isFighting = row.Item.m_slotCS.GetItemSerId() == fighter?.m_cardInfo.id;
                 return left == 0 || isFighting
                     ? -1
                     : (mark.Enabled ? (mark.SpriteName == "arrow_up" ? 2 : 0) : 1) + (float)left / full;
