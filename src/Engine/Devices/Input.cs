@@ -25,6 +25,9 @@ public static class Input
     public static string TypedText { get; private set; } = "";
     public static bool BackPressed => WasPressed(Key.Escape);
 
+    /// <summary>When the pointer last moved, or anything was last pressed, let go, turned or typed: the player is at something.</summary>
+    public static float LastUsed { get; private set; }
+
     /// <summary>Set while a text field has the keyboard, so that typing does not walk.</summary>
     public static bool IsTyping { get; set; }
 
@@ -78,6 +81,8 @@ public static class Input
         (PointerDelta, PointerPosition) = (_fedPosition - PointerPosition, _fedPosition);
         (Wheel, _fedWheel) = (_fedWheel, 0f);
         (TypedText, _fedText) = (_fedText, "");
+        if (PointerDelta != Vector2.Zero || Wheel != 0f || TypedText != "" || Keys.IsAnyChanged || Buttons.IsAnyChanged)
+            LastUsed = Clock.UnscaledTime;
     }
 
     private static float Push(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1f : 0f;
@@ -88,6 +93,7 @@ public static class Input
         Buttons.Clear();
         (_fedPosition, PointerPosition, _fedWheel, _fedText, IsTyping) = (default, default, 0f, "", false);
         BeginFrame();
+        LastUsed = 0f;
     }
 
     /// <summary>Shows one change per switch and frame, so that a tap shorter than a frame is still seen.</summary>
@@ -99,6 +105,7 @@ public static class Input
         public bool[] Changed { get; } = new bool[count];
         public bool[] Repeated { get; } = new bool[count];
         public bool[] FedRepeats { get; } = new bool[count];
+        public bool IsAnyChanged => Array.IndexOf(Changed, true) >= 0;
 
         public void Feed(int index, bool down)
         {

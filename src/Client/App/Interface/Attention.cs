@@ -106,7 +106,10 @@ public static class Attention
         }
     }
 
-    private static bool IsFree() => IsPlayerFree;
+    /// <summary>What is pressed must still be there when it is let go, or the click is lost.</summary>
+    private static bool IsPressing => Input.PointerHeld || Input.PointerReleased;
+
+    private static bool IsFree() => IsPlayerFree && !IsPressing;
 
     private static bool IsOutOfBattle() => !BattleIsOpen;
 
@@ -115,13 +118,15 @@ public static class Attention
     private static bool IsOutOfScene() =>
         !BattleIsOpen && !AsyncLoadingScene.mStaIsLoadingNow && !DialogueMgr.IsSceneOn && JxTopDialog.IsInIdle();
 
-    private static bool IsUnasked() => !BattleIsOpen && JxQueryWindow.m_self.OrNull()?.IsActiveAndEnabled != true;
+    private static bool IsUnasked() =>
+        !BattleIsOpen && !IsPressing && JxQueryWindow.m_self.OrNull()?.IsActiveAndEnabled != true;
 
     private static bool HasLeisure()
     {
-        if (!IsPlayerIdle)
+        if (!IsPlayerIdle || IsPressing)
             _lastBusy = Clock.UnscaledTime;
-        return _lastBusy == 0 || Clock.UnscaledTime - _lastBusy >= SecondsOfLeisure;
+        // Whoever moves the pointer is on the way to a button.
+        return Clock.UnscaledTime - Math.Max(_lastBusy, Input.LastUsed) >= SecondsOfLeisure;
     }
 
     [ForgetsPlayer]

@@ -63,6 +63,18 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void The_calendar_takes_no_click_away_and_comes_when_the_pointer_rests()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Edit(player => player.Get<DailySignIn>().State.LastDay = default).Skip(TimeSpan.FromDays(1)).FetchPushes();
+        game.Hold("Creatures", 5).WaitFor("CharacterWindow").Press(Key.Escape).OnFoot();
+        for (int step = 0; step < 30; step++)
+            game.PointAt(new(400 + 10 * step, 300)).Pass(0.1f);
+        Assert.False(game.Sees("SignInWindow"));
+        game.WaitFor("SignInWindow");
+    }
+
+    [Fact]
     public void News_of_a_payment_and_announcements_wait_for_the_end_of_a_battle()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FightTrainer();
