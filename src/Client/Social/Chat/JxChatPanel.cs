@@ -149,6 +149,8 @@ public sealed partial class JxChatPanel : JxUIWindow
         if (!ReferenceEquals(m_self, this))
             return;
         m_self = null;
+        if (m_curPanelType == E_PRIVATE)
+            Store.RedPointDo(E_PRIVATE, Store.HasUnreadPartner);
         CoverMainScreen(false);
     }
 
@@ -186,6 +188,9 @@ public sealed partial class JxChatPanel : JxUIWindow
 
     private void ChangeToPanel(ChattingType type)
     {
+        // Somebody may have written while the player talked with another.
+        if (m_curPanelType == E_PRIVATE)
+            MarkUnread(E_PRIVATE, Store.HasUnreadPartner);
         m_curPanelType = type;
         float widening = type == E_PRIVATE ? PartnerColumnWidth : 0;
         (m_bg.Width, m_closeChat.LocalPosition) = (Width + widening, CloseButtonPlace + Vector3.Right * widening);

@@ -48,10 +48,12 @@ public sealed class JxChattingDataMgr
 
     public static JxChattingDataMgr SharedInstance => m_self ??= new();
 
-    /// <summary>The newest private line from somebody else, while the private channel has not been looked at.</summary>
+    public bool HasUnreadPartner => m_privateMsgInfoList.Exists(partner => partner.IsUnread);
+
+    /// <summary>The newest private line that has not been read, while there is a dot for it.</summary>
     public ChatMsg? UnreadPrivateLine =>
         IsPrivateChatHaveRed
-            ? m_privateChattingList.FindLast(msg => msg.sendID != JxPlayer.sharedInstance.GetId())
+            ? m_privateChattingList.FindLast(msg => GetPrivateMsgInfo(msg.sendID)?.IsUnread == true)
             : null;
 
     [ForgetsPlayer]
@@ -96,11 +98,11 @@ public sealed class JxChattingDataMgr
         if (chat.playerChatList.Count > 0)
         {
             m_privateChattingList.AddRange(chat.playerChatList);
-            MarkIfNew(ChattingType.E_PRIVATE, chat.playerChatList, chat.prevChatTime);
             SetPrivateMsgInfo(chat.playerChatList);
             foreach (var line in chat.playerChatList.Where(line => line.chatTime > chat.prevChatTime))
                 if (GetPrivateMsgInfo(line.sendID) is { } partner)
                     partner.IsUnread = true;
+            MarkIfNew(ChattingType.E_PRIVATE, chat.playerChatList, chat.prevChatTime);
             Messenger.Broadcast(JxMacro.E_DUP_PRI_CHAT, chat.playerChatList);
         }
         Append(m_guildChattingList, chat.guidChatList);
@@ -121,11 +123,20 @@ public sealed class JxChattingDataMgr
             list.RemoveAt(0);
     }
 
-    /// <summary>Sorts private messages into conversations, and keeps the newest conversations.</summary>
+    /// <summary>
+    /// Sorts private messages into conversations. Too many of them lose the one that has been silent for longest, but never the
+    /// one that the player is in.
+    /// </summary>
     public void SetPrivateMsgInfo(List<ChatMsg> list)
     {
         list.ForEach(SetHaveSameTarget);
-        KeepNewest(m_privateMsgInfoList, CST_MAX_PRIVATE_COUNT);
+        int current = JxChatPanel.GetInstance()?.m_heroId ?? 0;
+        while (m_privateMsgInfoList.Count > CST_MAX_PRIVATE_COUNT)
+            m_privateMsgInfoList.Remove(
+                m_privateMsgInfoList
+                    .Where(partner => partner.targetId != current)
+                    .MinBy(partner => partner.chatmsglist.LastOrDefault()?.chatTime ?? 0)!
+            );
     }
 
     /// <summary>Files a message under its partner, once: its time is its identity.</summary>

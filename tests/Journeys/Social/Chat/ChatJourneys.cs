@@ -47,7 +47,7 @@ public sealed class ChatJourneys
     }
 
     [Fact]
-    public void A_private_line_waits_for_an_absent_player_and_a_newcomer_does_not_catch_a_half_typed_one()
+    public void A_private_line_waits_for_an_absent_player_and_a_newcomer_does_not_become_the_receiver()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots();
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").Restart(signIn: false);
@@ -60,20 +60,30 @@ public sealed class ChatJourneys
             .Click("Strip/Open")
             .WaitFor("PrivateChat/View/Lines/OtherRow");
 
+        tamsin.BotSays(3, "Is that your boat?", ChatChannel.Private).WaitFor("2/20");
+        Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
         tamsin.Fill("Foot/ChatInput", "a secret");
         odo.Fill("Foot/ChatInput", "I am now.").Press(Key.Enter).WaitFor("Lines/OwnRow");
         Assert.True(odo.Read(() => TextInput.Current != null));
         tamsin
             .BotSays(1, "One", ChatChannel.Private)
             .BotSays(2, "Two", ChatChannel.Private)
-            .WaitFor("3/20")
+            .WaitFor("4/20")
             .WaitFor("I am now.")
             .WaitFor("Unread");
+        // Of more conversations than there is room for, the player's own goes last.
+        for (int bot = 4; bot <= 20; bot++)
+            tamsin.BotSays(bot, "Me too", ChatChannel.Private);
+        tamsin.WaitFor("20/20");
         Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
 
         // Blocking asks for suggestions, none of whom becomes the partner.
         tamsin.Click("PrivateChat/View/Lines/OtherRow/Portrait").Click("Block").Pass(2);
         Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
+
+        // Whoever was not read meanwhile still waits when the chat is closed.
+        tamsin.CloseChat().WaitFor("Me too").Click("Strip/Open").WaitFor("PrivateChat/View/Lines/OtherRow").Pass(1);
+        Assert.Contains("(bot)", tamsin.TextOf("PrivateInput/Partner"));
     }
 
     [Fact]
