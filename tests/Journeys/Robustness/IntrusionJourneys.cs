@@ -8,7 +8,7 @@ public sealed class IntrusionJourneys
     [Theory]
     [InlineData(
         "Hud-Commands Scene Mail-Welcome",
-        "a letter, private line, an announcement, a late payment, the party's end, the leader's journey, the server's closing"
+        "a letter, private line, an announcement, a late payment, the sign-in calendar, the party's end, the leader's journey, the server's closing"
     )]
     [InlineData("Hatching-Choice", "a hatched egg")]
     [InlineData("League-Lobby", "the week's end")]

@@ -21,13 +21,13 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             game.Edit(player => player.Get<Mailbox>().Send("From the road", "The heather is out."));
             return true;
-        }) { Trace = HasLetter },
+        }) { Trace = HasLetter("From the road") },
         new("a letter with a gift", (game, _) =>
         {
             var gift = new ItemMsg { itemId = (int)ItemId.E_GOLD, itemCount = 10 };
             game.Edit(player => player.Get<Mailbox>().Send("For the road", "Buy yourself a pie.", [gift]));
             return true;
-        }) { Trace = HasLetter },
+        }) { Trace = HasLetter("For the road") },
         new("a friend's private line", (game, company) =>
             company.FriendAsks(E_SEND_CHATTING_MSG_5002, LineTo(game, "Are you about?"))
         )
@@ -50,8 +50,8 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             Trace = (game, _) => game.Read(() => JxFriendDataManager.HasNews) && HasNewsOfFriends(game),
         },
-        new("an outbid lot", (_, company) => company.Outbid()) { Trace = HasLetter },
-        new("a sold lot", (_, company) => company.BuyLot()) { Trace = HasLetter },
+        new("an outbid lot", (_, company) => company.Outbid()) { Trace = HasLetter("You were outbid") },
+        new("a sold lot", (_, company) => company.BuyLot()) { Trace = HasLetter("Your lot has sold") },
         new("an applicant to the nest", (_, company) => company.ApplyToNest())
         {
             Trace = (game, _) => game.HasDot("6_StudyBtn"),
@@ -117,6 +117,23 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             );
             return true;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("60 crystals have been added") },
+        new(
+            "the sign-in calendar",
+            (game, _) =>
+            {
+                game.Edit(player =>
+                {
+                    player.Get<DailySignIn>().State.LastDay = default;
+                    player.Push(E_RECHARGE_REGN_MSG_6301, new GetLoginCountSC { loginCount = 1 });
+                });
+                return true;
+            },
+            5
+        )
+        {
+            ReachesTheFree = true,
+            Trace = (game, _) => game.Sees("SignInWindow"),
+        },
         new("a returning point of vigour", (game, company) =>
         {
             game.Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1));
@@ -243,7 +260,10 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
     /// <summary>It counts down before the player's eyes, whatever they do, and then takes them to the login window.</summary>
     public bool EndsSession { get; init; }
 
-    private static bool HasLetter(Game game, Company _) => game.HasDot("Mailbox");
+    /// <summary>The dot is the same for all letters, so this one must be among those that the client knows of.</summary>
+    private static Func<Game, Company, bool> HasLetter(string title) =>
+        (game, _) =>
+            game.HasDot("Mailbox") && game.Read(() => MailCases.Letters.Exists(letter => letter.title == title));
 
     /// <summary>The strip at the foot of the main screen shows the newest of the unread lines, and the chat has all of them.</summary>
     private static bool HasLine(Game game, string line) =>

@@ -46,6 +46,7 @@ public static partial class IntrusionSweep
         "Welcome!",
         "JxPetHatchSuccessPanel/CoverBg",
         "JxPetShow/BackButton",
+        "ClaimReward",
         "Statistics/CloseButton",
         "Leave now",
         "DupFinishWin/2",
@@ -156,10 +157,15 @@ public static partial class IntrusionSweep
                     company.Wait(intrusion.Seconds);
                 if (isReached)
                 {
-                    if (intrusion.Trace?.Invoke(game, company) == false)
+                    // A passing line may have been quicker.
+                    for (int seconds = 0; seconds < LongestLine && IsMissed(); seconds++)
+                        company.Wait(1);
+                    if (IsMissed())
                         faults.Add($"{intrusion.Name}: nothing tells of it");
                     BeginAnew();
                     continue;
+
+                    bool IsMissed() => intrusion.Trace?.Invoke(game, company) == false;
                 }
                 var changes = Changes(before, game.Read(Look))
                     .Where(part => !restless.Contains(part.Path) && part.Path != Battle)
@@ -285,7 +291,7 @@ public static partial class IntrusionSweep
         for (int seconds = 0; seconds < PatienceWithNews && awaited.Count > 0; seconds++)
         {
             Listen();
-            if (awaited.Count > 0 && !(game.Read(() => Attention.IsPlayerFree) && game.CanClick("Adventure")))
+            if (awaited.Count > 0 && !(game.Read(() => Attention.IsPlayerFree) && game.CanClick("PortraitButton")))
                 GoOn(game);
         }
         return awaited.Select(each => $"{each.Name}: nothing tells of it afterwards");
@@ -379,6 +385,8 @@ public static partial class IntrusionSweep
             (Place, $"{JxSceneDataMgr.currentSceneId}"),
             ("the battle", $"{JxBattleManager.IsInBattleScene()}"),
         ];
+        if (JxBattleManager.IsInBattleScene())
+            parts.Add(("the world behind the battle", $"{CameraMgr.Existing?.Camera.Enabled}"));
         parts.AddRange(
             ScreenQuery
                 .Tappables()

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Social.Mail;
 
 /// <summary>The messages about mail, heard whichever window is open.</summary>
-internal static class MailCases
+public static class MailCases
 {
     /// <summary>The letters as last listed, and those that have come since.</summary>
     public static List<MailboxDate> Letters { get; private set; } = [];

@@ -67,9 +67,10 @@ public sealed class WheelJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             Array.ForEach([0, 0, 2], pack => player.PayForCrystals(pack))
         );
-        game.Click("Rebate");
+        // What the player has chosen to spin for outlasts the day.
+        game.Click("Rebate").Click("660").Skip(TimeSpan.FromDays(1)).FetchPushes().Pass(2);
 
-        foreach (int pack in (int[])[60, 60, 660])
+        foreach (int pack in (int[])[660, 60, 60])
         {
             int crystals = game.Crystals();
             game.Click("Spin").WaitUntil(() => game.Crystals() > crystals, "the rebate");

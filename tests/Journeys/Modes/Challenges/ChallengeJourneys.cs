@@ -13,13 +13,13 @@ public sealed class ChallengeJourneys
             .WithBots();
         var (bot, before) = (game.Server.Dispatcher.Run(call => BotLike(call, game.PlayerId)), Standing(game));
 
-        game.SendChallenge(bot)
-            .Click("Prepare")
-            .AtVersus()
-            .PlayMatch()
-            .WaitFor("Well fought!")
-            .LeaveBattle()
-            .WaitFor("Prepare");
+        // Nobody speaks to the player at the end of an automatic walk while they wait for the answer.
+        game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(TalkingSteps.TownNurse))
+            .SendChallenge(bot)
+            .WaitFor("FriendFightWaittingWindow_UI_Root")
+            .Pass(0.2f);
+        Assert.False(game.Read(() => JxMainPlayerController.SharedInstance!.isMove));
+        game.Click("Prepare").AtVersus().PlayMatch().WaitFor("Well fought!").LeaveBattle().WaitFor("Prepare");
 
         Assert.Equal(before, Standing(game));
         game.WaitFor("The time to get ready has run out.", 70).Click("Got it").WaitFor("Company/Sparring");

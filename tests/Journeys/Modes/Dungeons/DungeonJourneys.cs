@@ -132,7 +132,23 @@ public sealed class DungeonJourneys
         tamsin.Click("DupHud/Leave");
         odo.WaitFor("Choose a chest").WaitForGone("the run ends for Tamsin too");
 
-        tamsin.Click("DupFinishWin/3").Click("Continue").InTown().WalkThroughPortal(MeadowWay);
+        // A point of vigour that returns does not take the place of the prizes.
+        tamsin
+            .Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1))
+            .Click("DupFinishWin/3")
+            .WaitFor("Continue");
+        var prizes = tamsin.Pass(1).TextOf("DupFinishWin/Prizes");
+        tamsin
+            .Edit(player =>
+            {
+                player.Get<Inventory>().IsSilent = true;
+                player.Get<Inventory>().Grant(ItemId.E_TIRED, 1);
+            })
+            .FetchPushes()
+            .Pass(1);
+        Assert.Equal(prizes, tamsin.TextOf("DupFinishWin/Prizes"));
+
+        tamsin.Click("Continue").InTown().WalkThroughPortal(MeadowWay);
         Assert.True(odo.Sees("DupFinishWin"));
         // Nobody has to choose: the first chest opens when the time is up.
         odo.WaitFor("Continue", 15).InTown().WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay);

@@ -109,7 +109,44 @@ public sealed partial class TrueViewJourneys
         PassMidnight(game).Click("Confirm").WaitFor("The creature has joined you.").Settle();
         Assert.Equal((before + 1, "Kilnail", stacks), (game.CreatureCount(), NewestName(game), Stacks()));
 
+        int points = game.Click("Point Shop").Settle().Held((int)ItemId.E_INTEGRAL);
+        game.Click("Pages/1/Pos4").Click("ScoreShop/Detail/Buy").WaitFor("Buy Dew of Insight for 15 ");
+        PassMidnight(game).Click("QueryWindow_UI_Root/Confirm").Pass(1).Settle();
+        Assert.Equal(points - 15, game.Held((int)ItemId.E_INTEGRAL));
+
         int Stacks() => game.Read(() => JxItemDataMgr.SharedInstance.GetListedStacks().Count);
+    }
+
+    [Fact]
+    public void Lists_stay_where_they_were_scrolled_and_marks_where_they_were_set_over_midnight()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        foreach (
+            string window in (string[])
+                ["Tasks-Daily", "Tasks-Achievements", "Welfare-Days", "Activities-LoginDays", "Stages-Festival"]
+        )
+        {
+            GalleryEntry.SignedIn([window]).Single().Play(game);
+            game.Run(() => Lists().ForEach(list => list.SetAmount(0.6f, 0.6f))).Pass(1);
+            string before = game.Read(Places);
+            Assert.Equal((window, before), (window, PassMidnight(game).Read(Places)));
+            game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).OnFoot();
+        }
+
+        static List<ScrollView> Lists() =>
+            [.. Scene.FindAll<ScrollView>().Where(list => list is { IsActiveAndEnabled: true, CanMove: true })];
+
+        static string Places() =>
+            string.Join(
+                '\n',
+                [
+                    .. Lists().Select(list => $"{list.Object.Path} at {list.Panel.ClipOffset}"),
+                    .. Scene
+                        .FindAll<Sprite>()
+                        .Where(mark => mark is { IsActiveAndEnabled: true, SpriteName: "selection" })
+                        .Select(mark => mark.Object.Path),
+                ]
+            );
     }
 
     [Fact]

@@ -49,7 +49,10 @@ public sealed class TravelJourneys
                 Store.GetAppearPetListByAreaId(Dunes)[0].m_grassId[0]
             )
         );
-        game.WaitFor("BranchMap_UI_Root");
+        game.WaitFor("BranchMap_UI_Root").Click("NextTab").WaitFor("Not open yet");
+        // What can be bought instead does not come under the pointer when the creatures change.
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes().Pass(2);
+        Assert.True(game.Sees("Not open yet"));
     }
 
     [Fact]
