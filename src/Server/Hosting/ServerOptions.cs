@@ -89,7 +89,7 @@ public sealed record ServerOptions
     public string ServiceContact { get; init; } =
         "Lost? Click your task to be led on. Hurt? Click the heart beside your team. "
         + "Hold the mouse button on an item to read about it.\n\n"
-        + "Wild creatures use up vigour (the flame), trainers off the road energy (the bolt). Both come back with time.\n\n"
+        + "Meeting wild creatures uses up vigour (the flame), and stages use up energy (the bolt). Both come back with time.\n\n"
         + "Anything else: use \"Report a bug\", and whoever runs this server will find it.";
 
     /// <summary>A log that cannot be written, as on a full disk, must not stop the server.</summary>

@@ -24,12 +24,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
         return data == null || base.Init(data);
     }
 
-    public void SetIcon(bool isShow)
-    {
-        IconSprite.SetActive(isShow && HasTask);
-        if (HasTask)
-            IconSprite.SpriteName = $"task_type_{mTaskData.type}";
-    }
+    public void SetIcon(bool isShow) => IconSprite.SetActive(isShow && HasTask);
 
     /// <param name="btnLabel">What the button says while the task is still to be done.</param>
     public void SetBtnLabel(string btnLabel)
@@ -49,6 +44,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
     {
         base.ResetView();
         TaskDescLabel.Text = mTaskInfo.questDescription;
+        IconSprite.SpriteName = $"task_type_{mTaskData.type}";
         SetBtnSprite();
     }
 

@@ -34,11 +34,11 @@ public static class WorldGallery
         Visit(game, 27, 11).Run(() => JxSceneMgr.Instance!.EnterCheckPoint(110810001, true));
 
     [Shown]
-    public static void Barrier(Game game) => Visit(game, 9, 25.8f);
+    public static void Barrier(Game game) => Visit(game, 9.2f, 32.2f);
 
     [Shown]
     public static void BehindATree(Game game) =>
-        Visit(game, 22, 7)
+        Visit(game, 11, 7.5f)
             .Run(() =>
             {
                 var hero = JxMainPlayerController.SharedInstance!;
