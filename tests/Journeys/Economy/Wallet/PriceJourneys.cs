@@ -21,6 +21,7 @@ public sealed class PriceJourneys
         BerryBasket = 100700104,
         Kilnail = 170100004,
         Calderax = 170100006,
+        ApexCalderax = 170100201,
         Pip = 110400101,
         Posy = 110400102,
         Bram = 110400103;
@@ -29,12 +30,32 @@ public sealed class PriceJourneys
     {
         ["Battles"] =
         [
+            new("an apex form in a battle", game => game.FightWild(), ["MegaEvoButton"], ("Growth Seed", One))
+            {
+                Given = FieldApexCalderax,
+            },
+            new(
+                "an orb bought in a battle",
+                game =>
+                    game.WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin)
+                        .Click("Bag")
+                        .Click("Orbs")
+                        .Click("BuyBtn"),
+                ["JxPetBallBuyPanel/Buy"],
+                ("Gold", "JxPetBallBuyPanel/Total/Label")
+            )
+            {
+                GoesOn = true,
+            },
             new(
                 "an orb in a battle",
-                game => game.FightWild().Click("Bag").Click("Orbs"),
+                game => game.Click("JxPetBallBuyPanel/CloseButton"),
                 ["Reed Orb"],
                 ("Reed Orb", One)
-            ),
+            )
+            {
+                GoesOn = true,
+            },
             new(
                 "a trainer's battle",
                 game =>
@@ -58,10 +79,13 @@ public sealed class PriceJourneys
         [
             new(
                 "healing from afar",
-                game => game.Edit(Hurt).Restart().Run(JxCityMainUICtrl.RecoverCharacter),
+                game => game.Run(JxCityMainUICtrl.RecoverCharacter),
                 ["QueryWindow_UI_Root/Confirm"],
                 ("Gold", "QueryWindow_UI_Root/Cost")
-            ),
+            )
+            {
+                Given = Hurt,
+            },
             new(
                 "a line to all realms",
                 game =>
@@ -75,15 +99,13 @@ public sealed class PriceJourneys
             ),
             new(
                 "another name",
-                game =>
-                    game.Edit(player => player.Get<Profile>().State.Renames = 1)
-                        .Restart()
-                        .OpenSystemPopup()
-                        .Click("Change name")
-                        .Fill("JxModifyNickNamePanel/Content", "Fern"),
+                game => game.OpenSystemPopup().Click("Change name").Fill("JxModifyNickNamePanel/Content", "Fern"),
                 ["ConfirmBtn"],
                 ("Crystals", "Tips/Label")
-            ),
+            )
+            {
+                Given = player => player.Get<Profile>().State.Renames = 1,
+            },
             new(
                 "a trainer's sweep",
                 game =>
@@ -129,14 +151,13 @@ public sealed class PriceJourneys
             new(
                 "a second nickname",
                 game =>
-                    game.Edit(player => player.Get<Roster>().All[0].name = "Ash")
-                        .Restart()
-                        .Run(() => JxCharacterWindow.Create())
-                        .Click("Rename")
-                        .Fill("ModifyNameFrame/Name", "Ember"),
+                    game.Run(() => JxCharacterWindow.Create()).Click("Rename").Fill("ModifyNameFrame/Name", "Ember"),
                 ["ConfirmButton"],
                 ("Crystals", "costs # crystals")
-            ),
+            )
+            {
+                Given = player => player.Get<Roster>().All[0].name = "Ash",
+            },
             new(
                 "incense",
                 game => game.BesideOpenPatch().OpenLure().Click("OneMeetBtn"),
@@ -282,15 +303,13 @@ public sealed class PriceJourneys
             new(
                 "a rune strengthened",
                 game =>
-                    game.Edit(player => player.WearRunes(1, [RuneId(1, 2, 2)]))
-                        .Restart()
-                        .OpenRunes()
-                        .Click("righttop/EndeavorItem")
-                        .Click("Strengthen")
-                        .Click($"Rune{RuneId(2, 1)}"),
+                    game.OpenRunes().Click("righttop/EndeavorItem").Click("Strengthen").Click($"Rune{RuneId(2, 1)}"),
                 ["Below/Confirm", "QueryWindow_UI_Root/Confirm"],
                 ("Gold", "Below/Cost")
-            ),
+            )
+            {
+                Given = player => player.WearRunes(1, [RuneId(1, 2, 2)]),
+            },
             new(
                 "runes fused",
                 game =>
@@ -327,10 +346,13 @@ public sealed class PriceJourneys
             ),
             new(
                 "a held item strengthened",
-                game => game.Edit(player => player.HoldItem(IronBracer)).Restart().OpenWorkshop().Click("IntensifyBtn"),
+                game => game.OpenWorkshop().Click("IntensifyBtn"),
                 ["IntensifyPanel/Confirm"],
                 ("Gold, Keepsake Dust, Woven Strap", "IntensifyPanel/Materials")
-            ),
+            )
+            {
+                Given = player => player.HoldItem(IronBracer),
+            },
             new(
                 "a chest",
                 game =>
@@ -381,6 +403,15 @@ public sealed class PriceJourneys
             ),
             new("gold", game => game.Run(() => JxBuyGoldWindow._Create()), ["Buy"], ("Crystals", "CostCount")),
             new(
+                "energy",
+                game => game.Press(Key.Escape).Run(() => JxCurrencyController.GetInstance().ShowBuyApWindow()),
+                ["Buy"],
+                ("Crystals", "CostCount")
+            )
+            {
+                GoesOn = true,
+            },
+            new(
                 "an offer for notes",
                 game => game.Run(JxRiskerShopWindow.CreateArenaShop).Click("Offers/Slot"),
                 ["ShowAttrPanel/Buy"],
@@ -404,22 +435,19 @@ public sealed class PriceJourneys
                 ["Confirm"],
                 ("Crystals", "costs # crystals")
             ),
-            new(
-                "ten summons",
-                game => game.Edit(player => player.Own(((int)ItemId.E_NIUDAN_QUAN, 0))).Restart().OpenTemple(),
-                ["Right/TenBtn"],
-                ("Crystals", "Right/TenBtn/Num")
-            ),
+            new("ten summons", game => game.OpenTemple(), ["Right/TenBtn"], ("Crystals", "Right/TenBtn/Num"))
+            {
+                Given = player => player.Own(((int)ItemId.E_NIUDAN_QUAN, 0)),
+            },
             new(
                 "a thing for points",
-                game =>
-                    game.Edit(player => player.Own(((int)ItemId.E_INTEGRAL, 5000)))
-                        .Restart()
-                        .OpenTemple()
-                        .Click("Point Shop"),
+                game => game.OpenTemple().Click("Point Shop"),
                 ["Buy", "Confirm"],
                 ("Temple Points", "Price")
-            ),
+            )
+            {
+                Given = player => player.Own(((int)ItemId.E_INTEGRAL, 5000)),
+            },
             new(
                 "a swap",
                 game => game.OpenEvent("Swap Meet"),
@@ -522,8 +550,10 @@ public sealed class PriceJourneys
                 "a sweep of a king",
                 game =>
                     game.Edit(player =>
-                            (player.Get<Kings>().State.Beaten[1], player.Get<Kings>().State.FreeSweepsToday) = (1, 1)
-                        )
+                        {
+                            var kings = player.Get<Kings>().State;
+                            (kings.Beaten[1], kings.FreeSweepsToday, kings.BattlesToday) = (1, 1, 2);
+                        })
                         .Restart()
                         .OpenMode("Daily Boss")
                         .Click("The Four Kings")
@@ -531,6 +561,15 @@ public sealed class PriceJourneys
                 ["Confirm"],
                 ("Crystals", "for # crystals")
             ),
+            new(
+                "another battle with a king",
+                game => game.Click("JxComeShowReward/Close").Click("Challenge"),
+                ["Confirm"],
+                ("Crystals", "for # crystals")
+            )
+            {
+                GoesOn = true,
+            },
             new(
                 "the end of a rest",
                 game =>
@@ -561,7 +600,9 @@ public sealed class PriceJourneys
     {
         try
         {
-            paid.Open(game.Replay().Prepare(PreparedSave.WellStocked).SignIn()).Settle();
+            if (!paid.GoesOn)
+                game.Replay().Prepare(PreparedSave.WellStocked, paid.Given).SignIn();
+            paid.Open(game).Settle();
             var shown = paid.Prices.SelectMany(price => Read(game, price.Names, price.Shown)).Order().ToList();
             var before = Held();
             Array.ForEach(paid.Agree, press => game.Click(press));
@@ -629,6 +670,14 @@ public sealed class PriceJourneys
             )
             .Click(tab);
 
+    private static void FieldApexCalderax(Player player)
+    {
+        var card = player.Get<Roster>().All.First(card => card.cardId == Calderax);
+        card.megaCardId = ApexCalderax;
+        card.megaInfo.Add(new() { megaCardId = ApexCalderax });
+        player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [card.id]);
+    }
+
     private static void Hurt(Player player) =>
         player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
 
@@ -640,5 +689,12 @@ public sealed class PriceJourneys
         Func<Game, Game> Open,
         string[] Agree,
         params (string Names, string Shown)[] Prices
-    );
+    )
+    {
+        /// <summary>What makes the player one who has to pay.</summary>
+        public Action<Player>? Given { get; init; }
+
+        /// <summary>From where the row above has ended, which is quicker than a new game.</summary>
+        public bool GoesOn { get; init; }
+    }
 }
