@@ -62,7 +62,8 @@ public sealed class CollectionJourneys
         game.Click("Bracklope").Hold($"slot{SaddleSoap}", 1).Pass(0.5f);
         Assert.False(game.Sees("Where to find"));
         game.Click($"slot{SaddleSoap}").WaitFor("Where to find").Press(Key.Escape);
-        game.Click("Duneloper").WaitFor("/30)");
+        game.Click("Duneloper").WaitFor("(1/30)").Click("BadgeHeadBtn").Pass(1).Click("MountBtn").Pass(1);
+        Assert.True(game.Sees("(1/30)"));
         game.Click("Wispel").WaitFor("To unlock");
         Assert.False(game.Sees("Cost"));
         game.Run(() => JxBadgeHeadTitleDataMgr.GetInstance().GetBadgeDataInfo(new() { playerId = 7, useBadgeId = 1 }));

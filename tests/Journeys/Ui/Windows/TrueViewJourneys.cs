@@ -155,7 +155,17 @@ public sealed partial class TrueViewJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         game.Run(JxRiskerShopWindow.SetCreate).Click("Copper Orb").Click("Count/Plus").Click("Count/Plus");
         Assert.Equal(("Copper Orb", 3), Chosen());
+        // What is sold in a battle, too, follows the day's bargains.
+        int bargain = game.Read(() =>
+            JxRiskerShopDataMgr
+                .SharedInstance.GetSErverData()!
+                .itmes.First(item => item.discountPrice < item.price)
+                .itemId
+        );
+        game.Run(() => JxPetBallBuyPanel.Create(JxRiskerShopDataMgr.SharedInstance.GetShopItem(bargain)!));
+        string price = game.TextOf("JxPetBallBuyPanel/Each/Label");
         PassMidnight(game);
+        Assert.NotEqual(price, game.TextOf("JxPetBallBuyPanel/Each/Label"));
         Assert.Equal(("Copper Orb", 3), Chosen());
 
         (string, int) Chosen() =>
