@@ -3,10 +3,10 @@ namespace Fernreach.Client.Social;
 /// <summary>Lines about what other players have just done, for which the player need not be on the main screen.</summary>
 public static class Tidings
 {
-    /// <summary>Says nothing in a battle, nor of what had happened before the player entered the world: both have their marks.</summary>
+    /// <summary>Waits until a battle is over, and says nothing of what had happened before the player entered the world.</summary>
     public static void Tell(string key, params ReadOnlySpan<object?> values)
     {
-        if (JxCityMainUICtrl.GetInstance() == null || Attention.BattleIsOpen)
+        if (JxCityMainUICtrl.GetInstance() == null)
             return;
         var line = Localization.Format(key, values);
         Attention.InPassing(() => JxPopupWindow.ShowPopupWindow(line));

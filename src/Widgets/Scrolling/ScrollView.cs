@@ -102,7 +102,9 @@ public sealed partial class ScrollView : Component
         Arranger.ArrangePending(Object);
         if ((FromStart() - place) * Movement.Mask() is var distance && distance.Length() > Slack)
             MoveBy(distance);
-        if (!IsMoving)
+        // What fits may lie a little beside the start, as a bar of tabs does, and is left there.
+        bool hasMovedOn = ContentPivot != Pivot.TopLeft || place.X > Slack || place.Y < -Slack;
+        if (hasMovedOn && !IsMoving)
             KeepInBounds(instant: true);
         if (Centerer is { } centerer && centerer.Current == null)
             centerer.Recenter();

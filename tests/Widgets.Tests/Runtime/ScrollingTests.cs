@@ -23,6 +23,16 @@ public sealed class ScrollingTests : WindowTest
     }
 
     [Fact]
+    public void What_fits_a_little_beside_its_start_is_left_there()
+    {
+        var view = ListOf(2, Window, Axes.Vertical);
+        view.MoveBy(new Vector2(0, -8));
+        var before = view.Object.LocalPosition;
+        view.ReturnTo(view.Place!.Value);
+        Assert.Equal(before, view.Object.LocalPosition);
+    }
+
+    [Fact]
     public void Of_nested_views_the_one_along_the_drag_moves()
     {
         var outer = ListOf(10, Window, Axes.Vertical);

@@ -67,10 +67,13 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             game.Edit(player => player.Get<Profile>().Call.Get<Ticker>().Announce(player.RealmId, "Larks are back."));
             return true;
         }) { Trace = (game, _) => game.Sees("Larks are back.") },
-        // It is told of by a passing line, and stands for a minute only.
+        // It stands for a minute only, so whoever is busy for longer hears that it was made.
         new("a challenge", (game, company) =>
             company.FriendAsks(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = game.PlayerId })
-        ),
+        )
+        {
+            Trace = (game, _) => game.Sees("challenges you") || game.Sees("challenged you"),
+        },
         new("an invitation to Pair Duels", (game, company) =>
             company.FriendAsks(E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = game.PlayerId })
         )

@@ -80,7 +80,10 @@ public sealed partial class JxInteractionDataMgr
         if (!isKnown)
         {
             CheckNewInvite();
-            Tidings.TellInWindows("INVITE_ASKS", fight.name);
+            if (Attention.BattleIsOpen)
+                Attention.InPassing(() => TellAfterBattle(fight.indexId));
+            else
+                Tidings.TellInWindows("INVITE_ASKS", fight.name);
         }
         else if (fight is { status: (int)ReplyType.EnterBattle, pvpInfo: not null })
         {
@@ -88,6 +91,16 @@ public sealed partial class JxInteractionDataMgr
             JxUIWindowMgr.CloseWindow(JxWindowID.E_WINODW_ID_FRIEND_FIGHT);
         }
         Messenger.Broadcast(JxMacro.CST_FRIEND_FIGHT_UPDATE, fight);
+    }
+
+    /// <summary>A challenge stands for a minute, and a battle may take longer.</summary>
+    private static void TellAfterBattle(int id)
+    {
+        if (SharedInstance.m_FriendFightDict.GetValueOrDefault(id) is { } fight)
+            JxPopupWindow.ShowText(
+                fight.status == (int)ReplyType.WaittingReply ? "INVITE_ASKS" : "INVITE_MISSED",
+                fight.name
+            );
     }
 
     private static void FollowOwnChallenge(FriendFightMsg fight)

@@ -13,11 +13,13 @@ public sealed class JxAdvenConfirmWin : CountdownPopup
 
     protected override string SecondsKey => "TEAM_ADVEN_TIME_OVER_NUM";
 
-    public static void CreateWin()
+    /// <param name="askedAt">The real time at which the leader began to wait, if that was earlier.</param>
+    public static void CreateWin(float? askedAt = null)
     {
         Messenger.Broadcast(JxMacro.E_TEAM_CLOSE_ADVENWIN);
         if (JxTeamDataMgr.Instance.Party != null)
-            ResourceMgr.CreateUiPrefab("AdvenConfirmWin");
+            ResourceMgr.CreateUiPrefab<JxAdvenConfirmWin>("AdvenConfirmWin").SecondsMissed =
+                Clock.RealTime - (askedAt ?? Clock.RealTime);
     }
 
     protected override void OnCreate()

@@ -138,10 +138,11 @@ public sealed partial class JxDupMgr : Component
                 else
                     Attention.WhenFree(() => ShowResult(result));
                 break;
-            // What had been left lying follows the result. Vigour returns at any time.
+            // What had been left lying follows the result, and then comes the last chest. Vigour returns at any time.
             case ProtocolId.E_UPDATE_BACKPACK_7002
                 when _isOver
                     && _carried.Count == 0
+                    && msg.Cause != ProtocolId.E_DUP_FINISH_CHEST_251056
                     && msg.Accept(out UpdataItemMsgSC gains)
                     && gains.showType != 0
                     && !gains.itemList.TrueForAll(item => item.itemId == (int)ItemId.E_ACTION_POWER):

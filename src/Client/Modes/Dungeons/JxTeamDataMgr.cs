@@ -28,6 +28,9 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     /// <summary>The captain has proposed another run, and waits for this player's word.</summary>
     public bool IsAsked { get; set; }
 
+    /// <summary>The real time from which the captain waits.</summary>
+    public float AskedAt { get; set; }
+
     public TeamInfo? Party => TeamInfoSC?.info;
     public bool IsCaptain => Party?.masterId == OwnId;
     public TeamPlayer? Partner => Party?.players.Find(player => player.id != OwnId);

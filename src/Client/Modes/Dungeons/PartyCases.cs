@@ -103,13 +103,13 @@ internal static class PartyCases
     /// <summary>A mate who is busy is asked afterwards, if the captain has the patience, who is told.</summary>
     private static void HearProposal()
     {
-        Team.IsAsked = true;
+        (Team.IsAsked, Team.AskedAt) = (true, Clock.RealTime);
         if (!Attention.IsPlayerFree)
             Team.TellBusy();
         Attention.WhenFree(() =>
         {
             if (Team.IsAsked)
-                JxAdvenConfirmWin.CreateWin();
+                JxAdvenConfirmWin.CreateWin(Team.AskedAt);
         });
     }
 

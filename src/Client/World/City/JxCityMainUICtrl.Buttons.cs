@@ -87,7 +87,9 @@ public sealed partial class JxCityMainUICtrl
 
     private static void OpenSettings()
     {
-        if (!Areas.IsCurAreaType(AreaType.SceneType_Duplicate) && !Areas.IsCurAreaType(AreaType.SceneType_Question))
+        if (Areas.IsCurAreaType(AreaType.SceneType_Duplicate) || Areas.IsCurAreaType(AreaType.SceneType_Question))
+            JxPopupWindow.ShowText("SETTINGS_ELSEWHERE");
+        else
             WindowPopupBase.F_Create<JxUISystemPopup>(new WP_SystemData());
     }
 

@@ -49,6 +49,16 @@ public sealed class ChallengeJourneys
     }
 
     [Fact]
+    public void A_challenge_that_lapses_during_a_battle_is_told_of_afterwards()
+    {
+        using var busy = Game.Start(PreparedSave.WellStocked);
+        var friend = busy.Join(PreparedSave.WellStocked, "Rival");
+        busy.FightWild();
+        friend.SendChallenge(busy.PlayerId).WaitFor("Waiting for an answer").WaitForGone("Waiting for an answer", 70);
+        busy.Click("Flee").WaitFor("Rival challenged you while you were in a battle.", 30);
+    }
+
+    [Fact]
     public void An_accepted_challenge_is_fought_twice_and_the_one_who_stays_is_told()
     {
         using var first = Game.Start(PreparedSave.WellStocked);

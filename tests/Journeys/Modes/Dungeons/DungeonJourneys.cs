@@ -41,6 +41,16 @@ public sealed class DungeonJourneys
     }
 
     [Fact]
+    public void The_result_lists_the_last_chest_only_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
+        game.Click("PortraitButton").WaitFor("once you have left this place");
+        game.Click("DupHud/Leave").Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
+        Assert.False(game.Sees("Picked up on the way out"));
+    }
+
+    [Fact]
     public void A_cleared_difficulty_is_swept_and_its_foes_are_shown_beforehand()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);

@@ -186,6 +186,24 @@ public sealed class PartyJourneys
     }
 
     [Fact]
+    public void What_was_offered_to_a_busy_player_is_told_of_with_the_time_that_is_left()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        odo.OnFoot().FightWild();
+        tamsin.Befriend(odo).FormParty().Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
+        odo.FetchPushes();
+        tamsin.Click("InviteWin/CloseButton").Click("TeamInfoPanel/CloseButton").Click("Leave").Click("BackButton");
+        odo.FetchPushes().Click("Flee").WaitFor("Tamsin no longer waits for you", 30);
+
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown().Click("Bag");
+        tamsin.Click("TeamPage/SetOut").WaitFor("AdvenConfirmWin");
+        odo.Pass(12).Click("BackButton").WaitFor("AdvenConfirmWin/Confirm");
+        Assert.InRange(int.Parse(odo.TextOf("AdvenConfirmWin/Seconds")!), 1, 10);
+    }
+
+    [Fact]
     public void An_unanswered_proposal_lapses_and_so_does_the_wait_for_a_partner()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
