@@ -120,23 +120,15 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             );
             return true;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("60 crystals have been added") },
-        new(
-            "the sign-in calendar",
-            (game, _) =>
-            {
-                game.Edit(player =>
-                {
-                    player.Get<DailySignIn>().State.LastDay = default;
-                    player.Push(E_RECHARGE_REGN_MSG_6301, new GetLoginCountSC { loginCount = 1 });
-                });
-                return true;
-            },
-            5
-        )
+        new("the sign-in calendar", (game, _) =>
         {
-            ReachesTheFree = true,
-            Trace = (game, _) => game.Sees("SignInWindow"),
-        },
+            game.Edit(player =>
+            {
+                player.Get<DailySignIn>().State.LastDay = default;
+                player.Push(E_RECHARGE_REGN_MSG_6301, new GetLoginCountSC { loginCount = 1 });
+            });
+            return true;
+        }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("SignInWindow") },
         new("a returning point of vigour", (game, company) =>
         {
             game.Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1));
@@ -199,8 +191,11 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             "a restart of the server",
             (game, _) =>
             {
-                // A search or match ends with its server, and their own journeys see that the player is told.
-                if (game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().IsBusy))
+                // A search, a match or a fight of two ends with its server, and their own journeys see that the player is told.
+                if (
+                    game.Server.Edit(game.PlayerId, player => player.Get<Matchmaking>().IsBusy)
+                    || game.Read(() => JxTeamPveMgr.Instance != null && JxTeamDataMgr.Instance.Partner != null)
+                )
                     return false;
                 game.Sandbox.RestartServer();
                 return true;

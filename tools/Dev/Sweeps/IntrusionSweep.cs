@@ -219,13 +219,18 @@ public static partial class IntrusionSweep
     }
 
     /// <summary>
-    /// Nothing is pressed meanwhile, so there is nothing to answer, unless a walk or a spin is still under way. It runs inside the client.
+    /// Nothing is pressed meanwhile, so there is nothing to answer, unless a walk or a spin is still under way, or a countdown of the
+    /// dungeon chooses for the player. It runs inside the client.
     /// </summary>
     private static void ListenForAnswers()
     {
         Answers.Clear();
         Ear.Clear();
-        if (JxLockScreenWindow.isLocked || JxMainPlayerController.SharedInstance is { isMove: true })
+        if (
+            JxLockScreenWindow.isLocked
+            || JxMainPlayerController.SharedInstance is { isMove: true }
+            || JxTeamPveMgr.Instance != null
+        )
             return;
         Ear.AddReplies(msg =>
         {

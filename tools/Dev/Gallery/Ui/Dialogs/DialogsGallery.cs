@@ -78,7 +78,7 @@ public static class DialogsGallery
             }
         );
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Waiting() => JxWaitingWindow.ShowWaitingWindow(0);
 
     [Shown(Seconds = 7.5f)]

@@ -108,7 +108,7 @@ public static class ActorsGallery
         game.PlaceAt(game.Read(() => JxSceneMgr.Instance!.GetGrassArea(patch.m_grassId)!.Position) + Vector3.Right * 5);
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void ModelViewer() => ResourceMgr.CreateUiPrefab("Dev/MainHeroChecker");
 
     private static void OnWater(this JxMainPlayerController hero)
