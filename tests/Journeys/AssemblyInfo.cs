@@ -4,4 +4,3 @@
     Mode = Xunit.Sdk.ParallelMode.All,
     Algorithm = Xunit.Sdk.ParallelAlgorithm.Conservative
 )]
-[assembly: TestCollectionOrderer(typeof(Fernreach.Journeys.LongestFirst))]
