@@ -122,10 +122,11 @@ public sealed class StoryJourneys
     public void A_hint_locks_nothing_and_hands_its_tap_on()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        game.Run(() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide())).WaitFor("rightArrow");
+        game.Run(() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide()))
+            .WaitFor("bottomRightArrow");
 
         Assert.True(game.CanClick("Bag"));
-        game.Click("Highlight").WaitForGone("rightArrow").InTalk();
+        game.Click("Highlight").WaitForGone("bottomRightArrow").InTalk();
     }
 
     [Fact]
