@@ -41,7 +41,7 @@ public sealed class JxUICatchTaskItem : LedgerRow
         JxQueryWindow.ShowQueryWindow(
             null,
             Question(Price()),
-            Localization.Get("REFRESH"),
+            Localization.Get("TASK_CATCH_SWAP"),
             Localization.Get("NG_Abandon"),
             () => RefreshCatchTask(taskId),
             null

@@ -38,14 +38,14 @@ public static class WorldGallery
 
     [Shown]
     public static void BehindATree(Game game) =>
-        Visit(game, 11, 7.5f)
+        Visit(game, 22, 7)
             .Run(() =>
             {
                 var hero = JxMainPlayerController.SharedInstance!;
                 var spot = Scene
                     .FindAll<TilePosition>()
                     .Where(tile => tile.Object.Tag == JxTagLayer.TreeTag)
-                    .Select(tree => tree.Object.Position + Vector3.Forward * 2.5f)
+                    .Select(tree => tree.Object.Position + new Vector3(0.8f, 0, 2.5f))
                     .Where(NavGrid.Current!.IsWalkable)
                     .MinBy(place => Vector3.Distance(place, hero.Object.Position));
                 hero.SetPosition(spot, 180);

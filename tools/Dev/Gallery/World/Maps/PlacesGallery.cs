@@ -12,7 +12,7 @@ public static class PlacesGallery
     public static void Square(Game game) => Visit(game, "Millbrook", 15, 8.6f);
 
     [Shown]
-    public static void Farm(Game game) => Visit(game, "Millbrook", 21.6f, 12.4f);
+    public static void Farm(Game game) => Visit(game, "Millbrook", 21.4f, 11.7f);
 
     [Shown]
     public static void Bridge(Game game) => Visit(game, "Meadow Way", 11.5f, 8.6f);
@@ -24,7 +24,7 @@ public static class PlacesGallery
     public static void ElderTree(Game game) => Visit(game, "Lanternwood", 19.2f, 6.4f);
 
     [Shown]
-    public static void Fountain(Game game) => Visit(game, "Saltmere", 16.6f, 7.6f);
+    public static void Fountain(Game game) => Visit(game, "Saltmere", 17.6f, 7.6f);
 
     [Shown]
     public static void Harbour(Game game) => Visit(game, "Saltmere", 21, 16.4f);
