@@ -44,6 +44,9 @@ public class NetworkUi
     {
         JxMarqueeWindow.CloseMarqueeWindow();
         JxMarqueeWindow.Create(text, repeat: 1, lifetime);
+        // The band keeps off windows, and it is there that somebody waits for another.
+        if (JxPopupWindow.IsOverWindow)
+            JxPopupWindow.ShowPopupWindow(text);
     }
 
     private static void ShowDialog(string text, string? button, Callback? onButton) =>

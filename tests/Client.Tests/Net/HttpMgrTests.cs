@@ -207,6 +207,23 @@ public sealed class HttpMgrTests : NetworkTest
     }
 
     [Fact]
+    public void What_was_lost_on_a_dead_line_does_not_make_a_server_silent_that_answers_again()
+    {
+        for (var i = 0; i < 3; i++)
+            HttpMgr.HttpCmdRequest(E_HEART_BEAT_1000);
+        var (lost, alsoLost, last) = (Next(), Next(), Next());
+        for (var second = 0; second < 8; second++)
+            GameLoop.Step(1);
+        last.Confirm();
+        StepUntil(() => Shown.Contains("back"));
+        GameLoop.Step(1);
+        lost.Stream.Dispose();
+        alsoLost.Stream.Dispose();
+        Settle();
+        Assert.Equal(["gone", "back"], Shown);
+    }
+
+    [Fact]
     public void A_server_that_cannot_do_its_work_is_told_of_once_and_so_is_its_return()
     {
         List<string> log = [];

@@ -59,6 +59,13 @@ public sealed class CompanyJourneys
             tamsin.SendChallenge(odo.PlayerId).Click("Cancel");
             odo.OpenChallenges().WaitFor("This challenge was withdrawn.");
         },
+        ["Whoever waits for a party's leader is cut off"] = (tamsin, odo) =>
+        {
+            tamsin.FormParty();
+            odo.ApplyToParty().Unplug().WaitFor("The server does not answer").PlugIn().WaitFor("The server is back");
+            tamsin.Click("Free/Applicants").Click("Accept");
+            odo.WaitFor("I am ready");
+        },
         ["A friend request is declined"] = (tamsin, odo) =>
         {
             int odoId = odo.PlayerId;
@@ -153,9 +160,12 @@ public sealed class CompanyJourneys
             tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();
             odo.AtDungeonCommand();
             tamsin.Sandbox.RestartServer();
+            // Whoever has looked away meanwhile can still read it.
             foreach (var game in (Game[])[tamsin, odo])
-                game.WaitFor("You lost contact, so the fight ended without a result.", Patience)
-                    .Click("LosePanel/BackToCity");
+                game.WaitFor("You lost contact, so the fight ended without a result.", Patience);
+            tamsin.Pass(6);
+            foreach (var game in (Game[])[tamsin, odo])
+                game.Click("LosePanel/BackToCity");
             odo.InDungeon();
             tamsin.HearOut().InDungeon().Challenge(WestWarden).AtDungeonCommand();
         },
@@ -177,6 +187,13 @@ public sealed class CompanyJourneys
             tamsin.Sandbox.RestartServer();
             tamsin.Pass(40).WalkTo(new(26, 0, 14));
             Assert.True(odo.Read(() => JxMainPlayerController.SharedInstance!.IsTeamMember()));
+        },
+        ["One of a party is cut off on foot"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown().Unplug();
+            tamsin.WaitFor("Your partner has gone, and the party has ended.", Patience);
+            odo.PlugIn().WaitFor("You were out of reach for too long, so you are no longer in the party.");
         },
         ["The server restarts while a pair gets ready"] = (tamsin, odo) =>
         {

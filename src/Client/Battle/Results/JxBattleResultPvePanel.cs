@@ -5,6 +5,9 @@ public partial class JxBattleResultPvePanel : ResultScreen
 {
     private const int SecondsBeforeClosing = 5;
 
+    /// <summary>Why a fight has ended without a result stands only here, and whoever was cut off may have looked away.</summary>
+    private const int SecondsForReason = 12;
+
     [Bound]
     public SceneObject m_lootPanel = null!;
 
@@ -86,6 +89,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
     public SceneObject? m_ResultTips;
     public Label? m_CloseTips;
 
+    private int _secondsLeft;
+
     private static bool IsStage => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC;
 
     /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
@@ -112,6 +117,7 @@ public partial class JxBattleResultPvePanel : ResultScreen
         Object.SetActive(true);
         if (m_BossTexture != null)
         {
+            _secondsLeft = SecondsBeforeClosing;
             StartRoutine(CloseInterface);
             m_BossTexture.SetActive(isBoss);
         }
@@ -123,7 +129,11 @@ public partial class JxBattleResultPvePanel : ResultScreen
     }
 
     /// <summary>Nobody has lost, so the lost fight's page gives the reason in place of advice.</summary>
-    public void SayBrokenOff(string reason) => (_lostTitle.Key, _advice.Text) = ("RESULT_BROKEN_OFF", reason);
+    public void SayBrokenOff(string reason)
+    {
+        (_lostTitle.Key, _advice.Text) = ("RESULT_BROKEN_OFF", reason);
+        _secondsLeft = SecondsForReason;
+    }
 
     public void BackToCity() => JxBattleUICtrl.BackToCity();
 
@@ -207,10 +217,12 @@ public partial class JxBattleResultPvePanel : ResultScreen
 
     private IEnumerator CloseInterface()
     {
-        for (int left = SecondsBeforeClosing; left > 0; left--)
+        // What is said of the fight follows in the same frame.
+        yield return null;
+        for (; _secondsLeft > 0; _secondsLeft--)
         {
-            m_CloseTips?.Text = Localization.Format("DUP_SETTLEMET_TIPS", left);
-            yield return Wait.Seconds(1);
+            m_CloseTips?.Text = Localization.Format("DUP_SETTLEMET_TIPS", _secondsLeft);
+            yield return Wait.RealSeconds(1);
         }
         JxTeamPveMgr.Instance?.F_CloseInterface();
     }

@@ -47,8 +47,10 @@ internal static class PartyCases
                 Team.IsAsked = false;
                 if (ending.escape)
                     TellParting();
-                else
+                else if (msg.IsAnswer)
                     Team.ConfirmLeaving();
+                else
+                    JxTeamInfoPanel.Dismiss("TEAM_OWN_ABSENCE");
                 break;
         }
     }

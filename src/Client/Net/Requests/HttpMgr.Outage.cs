@@ -36,6 +36,9 @@ public sealed partial class HttpMgr
 
     private void NoteFailure(HttpInterface request)
     {
+        // What was lost on a dead line goes on failing once the server answers again.
+        if (!request.m_needNetWait && request.SentAt < lastAnswerAt)
+            return;
         // Polls go on failing throughout an outage. One line stands for them, and each request of the player has its own.
         if (failures++ == 0 || request.m_needNetWait)
             Log.Warning($"{request.m_msgId} has failed: {request.m_http.Failure ?? "the reply cannot be read"}.");
@@ -74,7 +77,10 @@ public sealed partial class HttpMgr
     /// <summary>A machine that has been switched off refuses nothing; it just keeps silent.</summary>
     private void NoticeSilence()
     {
-        if (m_httpsList.Exists(request => !request.m_needNetWait && Clock.RealTime - request.SentAt > LongestSilence))
+        if (
+            Clock.RealTime - lastAnswerAt > LongestSilence
+            && m_httpsList.Exists(request => !request.m_needNetWait && Clock.RealTime - request.SentAt > LongestSilence)
+        )
             TellOutage(null);
         if (!isOutageTold)
             return;

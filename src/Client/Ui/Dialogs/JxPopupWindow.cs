@@ -36,8 +36,8 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     /// <summary>Whether a message is on the screen.</summary>
     public static bool IsShown => m_self.OrNull()?.Object.IsActive == true;
 
-    /// <summary>The windows that wait behind a battle do not count.</summary>
-    private static bool IsOverWindow => WindowFrame.All.Any(frame => WindowRoot.Of(frame.Object) is { Enabled: true });
+    /// <summary>Whether a message would lie on a window. Those that wait behind a battle do not count.</summary>
+    public static bool IsOverWindow => WindowFrame.All.Any(frame => WindowRoot.Of(frame.Object) is { Enabled: true });
 
     private static bool IsBesidePurses =>
         JxUIWindowMgr.SharedInstance?.IsEmpty() == false

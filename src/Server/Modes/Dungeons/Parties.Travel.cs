@@ -85,7 +85,11 @@ public sealed partial class Parties
         if (party.Run != null)
             Get<DungeonRuns>().WatchPartner(partner);
         else if (Call.HasGone(partner.Id))
+        {
+            // With no mark: it is their own doing, of which they read when they are back.
+            partner.Push(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS());
             partner.Get<Parties>().Quit(party);
+        }
     }
 
     /// <summary>Brings the two out of the dungeon, or shows the bystanders that they no longer walk together.</summary>
