@@ -12,6 +12,9 @@ public partial class JxAppManager
     private bool m_isShutDownStart;
     private int m_shutDownCountDown;
 
+    /// <summary>What <see cref="TellInWindows"/> has yet to say.</summary>
+    private static string? s_serverNews;
+
     /// <summary>
     /// The answer is the whole state. What an answer to the last session has still brought to the login screen would be
     /// counted on top of it.
@@ -41,6 +44,22 @@ public partial class JxAppManager
             beat.serverSyncTimestamp =
                 m_lastServerTimeTicks + (long)((Clock.RealTime - m_lastRealTimeSinceStartUp) * 1000f);
         HttpMgr.HttpCmdRequest(ProtocolId.E_HEART_BEAT_1000, beat);
+    }
+
+    /// <summary>
+    /// Says in passing, to somebody who has a window open, how it stands with the server. Only the latest is still true when it can be read.
+    /// </summary>
+    public static void TellInWindows(string text)
+    {
+        s_serverNews = text;
+        if (JxPopupWindow.IsOverWindow && !Attention.BattleIsOpen)
+            Attention.InPassing(() =>
+            {
+                if (s_serverNews != text)
+                    return;
+                s_serverNews = null;
+                JxPopupWindow.ShowPopupWindow(text);
+            });
     }
 
     private static void ApplySwitches(List<int> switchedOff)

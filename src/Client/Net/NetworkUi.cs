@@ -39,14 +39,15 @@ public class NetworkUi
     /// <summary>False once another question has taken the place of the failure.</summary>
     public virtual bool StillOffers(Callback retry) => JxQueryWindow.IsAsking(retry);
 
-    /// <summary>In place of what the band shows: a slow line must not say that the server is gone when it is back.</summary>
+    /// <summary>
+    /// In place of what the band shows: a slow line must not say that the server is gone when it is back. The band keeps off windows, and in one
+    /// of them the player may be waiting for somebody.
+    /// </summary>
     private static void Announce(string text, float lifetime = float.PositiveInfinity)
     {
         JxMarqueeWindow.CloseMarqueeWindow();
         JxMarqueeWindow.Create(text, repeat: 1, lifetime);
-        // The band keeps off windows, and it is there that somebody waits for another.
-        if (JxPopupWindow.IsOverWindow)
-            JxPopupWindow.ShowPopupWindow(text);
+        JxAppManager.TellInWindows(text);
     }
 
     private static void ShowDialog(string text, string? button, Callback? onButton) =>

@@ -30,6 +30,17 @@ public sealed class CompanyJourneys
             odo.StepsPerFrame = 1;
             odo.WaitFor("You were out of reach for too long", Patience);
         },
+        ["The server is away while two get ready"] = (tamsin, odo) =>
+        {
+            tamsin.SendChallenge(odo.PlayerId).Pass(1);
+            odo.SendChallenge(tamsin.PlayerId).WaitFor("Prepare");
+            tamsin.WaitFor("Prepare").Pass(40).Server.StopListening();
+            foreach (var game in (Game[])[tamsin, odo])
+                game.WaitFor("The server does not answer");
+            tamsin.Pass(20).Server.Listen();
+            odo.WaitFor("The server is back").Click("Ready!");
+            tamsin.Click("Ready!").AtCommand();
+        },
         ["One of two who spar is cut off"] = (tamsin, odo) =>
         {
             foreach (var game in (Game[])[tamsin, odo])
@@ -113,6 +124,9 @@ public sealed class CompanyJourneys
                     .WaitFor("Matches left: 10", Patience);
                 Assert.Equal("1,000", game.TextOf("Own/Score/Value"));
             }
+            // A server that stops in order has told them already, but does not know whether they have heard.
+            tamsin.Edit(player => player.Get<Matchmaking>().State.Awaited = ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904);
+            Assert.False(tamsin.Pass(15).Sees("Your last match"));
         },
         ["A duellist signs in anew after the server has restarted"] = (tamsin, odo) =>
         {
@@ -126,6 +140,19 @@ public sealed class CompanyJourneys
             odo.AtChoice().Click("Give up").Click("Confirm").WaitFor("Final places");
             Assert.Equal("4", odo.TextOf("Item_0/Place"));
             tamsin.WaitFor("Odo has left the battle.", Patience);
+        },
+        ["One of a free-for-all is cut off"] = (tamsin, _) =>
+        {
+            tamsin.FieldTeam(TeamType.E_TYPE_RoYAL_SD, 3).WithBots().OpenContest("XZDD").Click("Find a match");
+            tamsin.AtChoice().Unplug().WaitFor("Connection lost").Click("Confirm").WaitFor("Matches left today: 10");
+            tamsin.Pass(2).PlugIn().WaitFor("counts as a loss", Patience).Click("Got it");
+            tamsin.WaitFor("Matches left today: 9");
+        },
+        ["One of two in the League is cut off"] = (tamsin, _) =>
+        {
+            tamsin.WithBots().OpenLeague(170100006, 170100019).Click("StartBtn").AtCommand().Unplug();
+            tamsin.WaitFor("The link to the match was lost.").Click("Confirm").WaitFor("StartBtn").PlugIn();
+            tamsin.WaitFor("so it counts as a loss.", Patience);
         },
         ["A mate in a battle is asked to set out"] = (tamsin, odo) =>
         {
@@ -208,6 +235,28 @@ public sealed class CompanyJourneys
             odo.Unplug();
             tamsin.WaitFor("Odo has left the room.", Patience);
             odo.PlugIn().WaitFor("You were out of reach for too long", Patience).WaitForGone("TeamPvpUIWindow");
+        },
+        ["One of a pair is cut off in their battle, and asked along again"] = (tamsin, odo) =>
+        {
+            InPairRoom(tamsin.WithBots(), odo);
+            odo.Click("I'm ready");
+            tamsin.WaitFor("Right/PrepareState").Click("Find a match").AtChoice();
+            odo.AtChoice().Unplug().WaitFor("The link to the match was lost.");
+            tamsin.WaitFor("Odo has left the battle.", Patience).FightUntil("PairResult/Next");
+            tamsin.Click("PairResult/Next").Click("PairFinish/Leave").WaitFor("Invite a partner");
+            odo.PlugIn().Click("Confirm").WaitFor("counts as a loss", Patience);
+            tamsin.Click($"Guest{odo.PlayerId}/Invite");
+        },
+        ["The server restarts in a battle of pairs"] = (tamsin, odo) =>
+        {
+            InPairRoom(tamsin.WithBots(), odo);
+            odo.Click("I'm ready");
+            tamsin.WaitFor("Right/PrepareState").Click("Find a match").AtChoice();
+            odo.AtChoice().Sandbox.RestartServer();
+            foreach (var game in (Game[])[tamsin, odo])
+                game.WaitFor("The match was called off. It does not count", Patience);
+            // Whoever was ready still is, on either screen and for the server.
+            tamsin.Click("Find a match").AtChoice();
         },
         ["An invitation to a pair is withdrawn"] = (tamsin, odo) =>
         {

@@ -63,8 +63,20 @@ public sealed class JxPrivatePvpWindow : DuelRoom
             RestartCountDown();
     }
 
-    protected override IEnumerator StartCountDown() =>
-        Countdown.Run(m_lastRealTime, CST_COUNT_DOWN_VAL, ShowWait, () => EndWith("REAL_PVP_OP_TIME_OUT"));
+    /// <summary>Nobody can get ready while the server is away, so that takes nothing off the minute.</summary>
+    protected override IEnumerator StartCountDown()
+    {
+        for (float now = Clock.RealTime; CST_COUNT_DOWN_VAL - (now - m_lastRealTime) is >= 0 and var left; )
+        {
+            ShowWait((int)left);
+            yield return null;
+            float passed = Clock.RealTime - now;
+            now += passed;
+            if (HttpMgr.IsServerSilent)
+                m_lastRealTime += passed;
+        }
+        EndWith("REAL_PVP_OP_TIME_OUT");
+    }
 
     protected override void NetworkProc(RspMsgCntx msg)
     {

@@ -52,7 +52,7 @@ public sealed partial class JxUITeamPvpWindow
         switch (msg.msgType)
         {
             case E_TEAM_PVP_SEND_INVITE_LIST_251042 when msg.Accept(out Team2PInviteListSC list):
-                OpenInvitePanel(list);
+                OpenInvitePanel(list, isRenewal: !msg.IsAnswer);
                 break;
             case E_TEAM_PVP_INVITE_FRIEND_251043 when msg.Accept():
                 JxUIInviteFriendItem.m_inviteFriendItem?.SetInviteActive(false);
@@ -121,7 +121,6 @@ public sealed partial class JxUITeamPvpWindow
             ChangeCaptain(mate);
         else if (leaverId == m_mateTeamInfo?.id)
             SetMateUnInviteState();
-        InviteBtnListen();
     }
 
     /// <summary>However a search or a battle has ended, the versus panel goes.</summary>

@@ -5,6 +5,9 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
 {
     private const JxWindowID Id = JxWindowID.E_WINDOW_ID_TEAM_PVP_UI_WINDOW;
 
+    /// <summary>In seconds.</summary>
+    private const float GuestsRenewal = 10;
+
     private static JxUITeamPvpWindow? m_self;
     private static bool s_isOpenRequested;
 
@@ -33,6 +36,9 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         rightItem = null!;
     private Team2PInfo m_captainTeamInfo = new();
     private Team2PInfo? m_mateTeamInfo;
+
+    /// <summary>Whom the room offers to invite.</summary>
+    private List<Team2PInviteInfo> _guests = [];
 
     private enum BTNSTATE
     {
@@ -83,7 +89,8 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         );
     }
 
-    protected override void OnStart() => InviteBtnListen();
+    /// <summary>Friends come and go, and a partner who was cut off can be called back once they are there again.</summary>
+    protected override void OnStart() => CallRepeating(RenewGuests, GuestsRenewal, GuestsRenewal);
 
     protected override void OnDestroy()
     {
@@ -143,6 +150,8 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         rightItem.SetPrepareState(false);
         SetInviteState(inviting: mateInfo is null);
         SetPanel(mateInfo is not null);
+        if (mateInfo is null)
+            InviteBtnListen();
     }
 
     private void SetPanel(bool visible) => (m_rightPanel.IsActive, m_invitePanel.IsActive) = (visible, !visible);
@@ -161,8 +170,22 @@ public sealed partial class JxUITeamPvpWindow : JxUIWindow
         m_btnBoxCollider.SetActive(state is BTNSTATE.E_CANCELMATCH or BTNSTATE.E_CANCELPREPARE);
     }
 
-    private void OpenInvitePanel(Team2PInviteListSC list)
+    private static IEnumerable<(int, bool)> PeopleIn(List<Team2PInviteInfo> guests) =>
+        guests.Where(guest => !SimulatedPlayers.IsNameOfOne(guest.name)).Select(guest => (guest.id, guest.invite));
+
+    private void RenewGuests()
     {
+        if (m_mateTeamInfo is null && !Attention.BattleIsOpen)
+            HttpMgr.HttpCmdRequest(ProtocolId.E_TEAM_PVP_SEND_INVITE_LIST_251042);
+    }
+
+    private void OpenInvitePanel(Team2PInviteListSC list, bool isRenewal)
+    {
+        // The simulated players are others each time. For them alone no row may vanish from under the pointer.
+        bool isSame = PeopleIn(_guests).SequenceEqual(PeopleIn(list.infos));
+        if (isRenewal && isSame)
+            return;
+        _guests = list.infos;
         m_noFriendLabel.SetActive(list.infos.Count == 0);
         m_inviteNode.Object.DestroyChildren();
         foreach (var info in list.infos)

@@ -99,11 +99,12 @@ public sealed class JxBattleRealPvpPanel : Component
         return BattleTips.Text(key, string.Join(", ", OthersWhoChoose()));
     }
 
-    /// <summary>With more than two sides it names the people among them.</summary>
+    /// <summary>With more than two sides it names the people among them. Whoever is cut off waits for none of them.</summary>
     private static string WaitText(int seconds) =>
-        Store.IsMultyPvp() && string.Join(", ", OthersWhoChoose()) is [_, ..] names
+        HttpMgr.IsServerSilent ? BattleTips.Text("BATTLE_NO_SERVER")
+        : Store.IsMultyPvp() && string.Join(", ", OthersWhoChoose()) is [_, ..] names
             ? BattleTips.Text("BATTLE_WAIT_FOR", names, seconds)
-            : BattleTips.Text("BATTLE_RESULT_TIPS10", seconds);
+        : BattleTips.Text("BATTLE_RESULT_TIPS10", seconds);
 
     /// <summary>Simulated players and the foes of the dungeon keep nobody waiting.</summary>
     private static IEnumerable<string> OthersWhoChoose() =>

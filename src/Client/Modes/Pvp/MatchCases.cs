@@ -3,6 +3,12 @@ namespace Fernreach.Client.Modes.Pvp;
 /// <summary>The messages about live matches, heard whichever window is open.</summary>
 internal static class MatchCases
 {
+    /// <summary>
+    /// The player has read that the last match was called off. A server that stops cannot know whether that has arrived, and says it again once
+    /// it is back.
+    /// </summary>
+    private static bool _knowsOfVoidMatch;
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {
@@ -10,23 +16,32 @@ internal static class MatchCases
         {
             case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
                 JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
+                _knowsOfVoidMatch = false;
                 break;
-            case var _ when IsResult(msg) && !Attention.BattleIsOpen && NewsOf(msg) is { } news:
-                Tell(news);
+            case var _ when IsResult(msg):
+                if (!Attention.BattleIsOpen && (msg.Ok || !_knowsOfVoidMatch) && NewsOf(msg) is { } news)
+                    Tell(news);
+                _knowsOfVoidMatch |= !msg.Ok;
                 break;
         }
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => _knowsOfVoidMatch = false;
 
     /// <summary>Also for a void match, which is an error under the same id.</summary>
     public static bool IsResult(RspMsgCntx msg) =>
         msg.msgType is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
 
-    /// <summary>What to tell somebody who was cut off from a match, or had to leave it before its result. Friendly battles leave the score out.</summary>
+    /// <summary>
+    /// What to tell somebody who was cut off from a match, or had to leave it before its result. Friendly battles leave the score out, and the
+    /// League has stars instead.
+    /// </summary>
     private static string? NewsOf(RspMsgCntx msg)
     {
         if (!msg.Ok)
             return msg.Error.msg;
-        var (won, left, score) = (false, false, 0);
+        var (won, left, score, isLeague) = (false, false, 0, false);
         if (msg.msgType == ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904)
         {
             var duel = msg.Read<PVPBattleResult>();
@@ -35,6 +50,7 @@ internal static class MatchCases
                 duel.loseCause == JxBattleUICtrl.LostByLeaving,
                 duel.score
             );
+            isLeague = score == 0 && duel.battleType == (int)LadderBattle.Fair;
         }
         else if (msg.Read<PVPBattleResult2>().items.Find(JxUIRoyalSettlement.IsOwn) is { } own)
             (won, left, score) = (
@@ -42,11 +58,14 @@ internal static class MatchCases
                 own.loseCause == JxBattleUICtrl.LostByLeaving,
                 own.score + own.gainScore
             );
-        string key =
+        string news = Localization.Get(
             won ? "PVP_WON_LAST"
             : left ? "PVP_LEFT_LAST"
-            : "PVP_LOST_LAST";
-        return score > 0 ? Localization.Format(key, $"{score:N0}") : null;
+            : "PVP_LOST_LAST"
+        );
+        return score > 0 ? $"{news} {Localization.Format("PVP_SCORE_NOW", $"{score:N0}")}"
+            : isLeague ? news
+            : null;
     }
 
     /// <summary>It may come over the lobby, from which the next match is sought, but not before the player is in the world.</summary>

@@ -9,7 +9,8 @@ public sealed class ResultWait : Component
     protected override void OnCreate()
     {
         Object.GetOrAdd<PushPoller>();
-        this.WhileAlive.AddReplies(EndWithResult);
+        // Whoever leaves is still here for a moment, and has no more use for the offer.
+        this.WhileAlive.AddReplies(EndWithResult).Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => CancelCall(OfferToLeave));
         CallRepeating(OfferToLeave, 1, 1);
     }
 

@@ -87,7 +87,8 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         TcpLcMgr.CloseNetwork();
         JxUIRoyalBeforeFight.Cancel();
         JxLockScreenWindow.Hide();
-        JxQueryWindow.Tell("MATCH_OFF", Localization.Get(reasonKey), TryConnectFightServer);
+        string titleKey = Attention.BattleIsOpen ? "CONNECTION_LOST" : "MATCH_OFF";
+        JxQueryWindow.Tell(titleKey, Localization.Get(reasonKey), TryConnectFightServer);
     }
 
     private void OnMatchResult(MsgNode msg)

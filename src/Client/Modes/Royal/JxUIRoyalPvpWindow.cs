@@ -156,6 +156,10 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
                 E_REAL_PVP_EXIT_MATCH();
                 JxUIRoyalTips.F_Create(wait.time);
                 break;
+            // Somebody who was cut off has left the battle before its result.
+            case E_REAL_PVP_BATTLE_RESULT_1905 when !Attention.BattleIsOpen:
+                HttpMgr.HttpCmdWaitingRequest(StandingId);
+                break;
             case var id when id == StandingId && msg.Accept(out RoyalBattleSC standing):
                 ShowStanding(standing);
                 break;

@@ -74,12 +74,17 @@ public sealed partial class HttpMgr
         TryAgain();
     }
 
-    /// <summary>A machine that has been switched off refuses nothing; it just keeps silent.</summary>
+    /// <summary>
+    /// A machine that has been switched off refuses nothing; it just keeps silent. One that is merely slow goes on answering something, and
+    /// answers that came while this client stood still are yet to be handed on.
+    /// </summary>
     private void NoticeSilence()
     {
         if (
             Clock.RealTime - lastAnswerAt > LongestSilence
-            && m_httpsList.Exists(request => !request.m_needNetWait && Clock.RealTime - request.SentAt > LongestSilence)
+            && m_httpsList.Exists(request =>
+                !request.m_needNetWait && !request.HasEnded && Clock.RealTime - request.SentAt > LongestSilence
+            )
         )
             TellOutage(null);
         if (!isOutageTold)

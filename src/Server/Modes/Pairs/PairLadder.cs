@@ -47,7 +47,12 @@ public sealed class PairLadder() : FourSidedLadder<PairLadderState>(ManySidedBat
         Report(match);
     }
 
-    public override void Annul(Match match, Seat seat) => Get<Pairing>().Regather();
+    /// <summary>While the server stops, the news might reach one of the two only. Their room then stays as it was before the match.</summary>
+    public override void Annul(Match match, Seat seat)
+    {
+        if (match.VoidReason != MatchRunner.ServerStopped)
+            Get<Pairing>().Regather();
+    }
 
     protected override bool IsTeamSize(int count) => count is >= 1 and <= MostCreatures;
 

@@ -77,7 +77,7 @@ public sealed class FightServer(Dispatcher dispatcher)
                 call.Get<MatchRunner>().Leave(seat);
                 continue;
             }
-            call.Get<MatchRunner>().Annul(seat.Match, "the server stopped");
+            call.Get<MatchRunner>().Annul(seat.Match, MatchRunner.ServerStopped);
             // Nothing that is pushed now is sure to arrive, so the client is told at its next request.
             call.GetPlayer(seat.PlayerId).Get<Matchmaking>().State.Awaited = seat.Match.Referee.ResultId;
         }

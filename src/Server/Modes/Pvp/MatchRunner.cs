@@ -3,6 +3,9 @@ namespace Fernreach.Server.Modes.Pvp;
 /// <summary>Takes a match from the logins to its settlement. Each frame and each tick is one transaction.</summary>
 internal sealed partial class MatchRunner : Handler
 {
+    /// <summary>Why a match is void that outlived its server.</summary>
+    internal const string ServerStopped = "the server stopped";
+
     public const string VoidNotice = "The match was called off. It does not count, and costs you nothing.";
 
     /// <summary>The invitation may wait for a heartbeat; then come the versus show and the loading of the arena.</summary>

@@ -18,7 +18,7 @@ public sealed class JxUIInviteFriendItem : Component
     private SceneObject m_inviteBtn = null!,
         m_inviteedBtn = null!;
 
-    private int m_playerId;
+    private Team2PInviteInfo _info = new();
 
     /// <summary>The row whose invitation was sent last; the room marks it when the reply comes.</summary>
     public static JxUIInviteFriendItem? m_inviteFriendItem
@@ -29,7 +29,7 @@ public sealed class JxUIInviteFriendItem : Component
 
     public void Show(Team2PInviteInfo info)
     {
-        (m_playerId, m_nameLabel.Text, m_lvLabel.Text) = (info.id, info.name, $"{info.level}");
+        (_info, m_nameLabel.Text, m_lvLabel.Text) = (info, info.name, $"{info.level}");
         m_scoreLabel.Text = $"{Localization.Get("ARENA_TITLE_15")} {Amounts.Grouped(info.score)}";
         m_remainTimesLabel.Text = Localization.Format("TEAM_PVP8", info.dailyTimes);
         m_portrait.ShowPortrait(info.icon);
@@ -38,6 +38,7 @@ public sealed class JxUIInviteFriendItem : Component
 
     public void SetInviteActive(bool active)
     {
+        _info.invite = !active;
         m_inviteBtn.SetActive(active);
         m_inviteedBtn.SetActive(!active);
     }
@@ -46,10 +47,7 @@ public sealed class JxUIInviteFriendItem : Component
 
     private void InviteListen()
     {
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_TEAM_PVP_INVITE_FRIEND_251043,
-            new Team2PInviteCS { id = m_playerId }
-        );
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = _info.id });
         m_inviteFriendItem = this;
     }
 }
