@@ -13,9 +13,6 @@ public sealed class TrainerBattles : Feature<TrainerState>
 {
     private const float TrainedCreatureExp = 1.5f;
 
-    /// <summary>Whoever has won leaves one creature in so many out the next time.</summary>
-    private const int ForEachLeftOut = 3;
-
     [Handles(ProtocolId.E_START_BATTLE_1202)]
     private StartLevelSC Start(StartLevelCS request)
     {
@@ -49,15 +46,16 @@ public sealed class TrainerBattles : Feature<TrainerState>
     }
 
     /// <summary>
-    /// Whoever has won leaves a third of the team out each time, so that nobody is stuck. The strongest come last, and stay.
+    /// Whoever has won brings half the team the next time, and then one creature, so that nobody is stuck. The strongest
+    /// come last, and stay.
     /// </summary>
     private List<int> TeamOf(JxLocalNpc npc)
     {
         var team = Tables.Scene.m_NpcPetList.Find(list => list.m_petListId == npc.m_petListId)?.m_pet ?? npc.m_petList;
-        int third = (team.Count + ForEachLeftOut - 1) / ForEachLeftOut;
+        int half = (team.Count + 1) / 2;
         return
         [
-            .. team.Skip(Math.Clamp(third * State.LostTo.GetValueOrDefault(npc.m_id), 0, Math.Max(team.Count - 1, 0))),
+            .. team.Skip(Math.Clamp(half * State.LostTo.GetValueOrDefault(npc.m_id), 0, Math.Max(team.Count - 1, 0))),
         ];
     }
 

@@ -116,7 +116,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void A_trainer_who_has_won_leaves_a_third_of_the_team_out_until_they_are_beaten()
+    public void A_trainer_who_has_won_brings_half_the_team_until_they_are_beaten()
     {
         var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.First(npc =>
             npc.IsStage && npc.m_petList.Count == 4

@@ -199,8 +199,9 @@ public sealed class Newcomer(IPlayedGame game)
     {
         if (game.Read(() => NewcomerEyes.IsInGrassOf(task)))
         {
-            game.Hold(Key.A, 0.3f);
-            game.Hold(Key.D, 0.3f);
+            // All four ways: there may be a tree or a wall on two of them.
+            foreach (var key in (Key[])[Key.A, Key.D, Key.W, Key.S])
+                game.Hold(key, 0.3f);
         }
         else
             Click(TaskRow, Math.Max(0, game.Read(() => NewcomerEyes.RowOf(task))));
