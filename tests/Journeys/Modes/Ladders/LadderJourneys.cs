@@ -59,7 +59,7 @@ public sealed class LadderJourneys
         using var first = Game.Start(PreparedSave.WellStocked);
         var second = Meet(first);
 
-        second.GiveUp().Click("Confirm");
+        second.GiveUp().Click("Got it");
         first.WaitFor("BackToCity", 30);
 
         Assert.Equal(("30", "0"), (first.TextOf("DataSet/Honour"), second.TextOf("DataSet/Honour")));
@@ -84,7 +84,7 @@ public sealed class LadderJourneys
         var second = Meet(first);
         second.Edit(player => player.Get<Standings>().Record(RankingPanelEnum.WorldServerLeague, 1000));
 
-        first.GiveUp().Click("Confirm").LeaveBattle().WaitFor("StartMatch");
+        first.GiveUp().Click("Got it").LeaveBattle().WaitFor("StartMatch");
         second.WaitFor("BackToCity", 30).LeaveBattle().WaitFor("StartMatch");
         int PlaceOf(Game game) => game.Read(() => JxRealPvpDataMgr.SharedInstance.GetInfos()!.ranking);
         Assert.Equal((2, 1), (PlaceOf(first), PlaceOf(second)));

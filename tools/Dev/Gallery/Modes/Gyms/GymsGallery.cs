@@ -19,7 +19,7 @@ public static class GymsGallery
 
     [Shown]
     public static void Result(Game game) =>
-        game.WithBots().FieldHallTeam().OpenContest("DGZB").Click("StartMatch").GiveUp().Click("Confirm");
+        game.WithBots().FieldHallTeam().OpenContest("DGZB").Click("StartMatch").GiveUp().Click("Got it");
 
     [Shown]
     public static void Lobby(Game game) =>
