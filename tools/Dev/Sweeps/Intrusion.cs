@@ -72,7 +72,11 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             company.FriendAsks(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = game.PlayerId })
         )
         {
-            Trace = (game, _) => game.Sees("challenges you") || game.Sees("challenged you"),
+            // The button of the main screen stirs for as long as it waits.
+            Trace = (game, _) =>
+                game.Read(() => JxInteractionDataMgr.SharedInstance.HaveNewInvite() > 0)
+                || game.Sees("challenges you")
+                || game.Sees("challenged you"),
         },
         new("an invitation to Pair Duels", (game, company) =>
             company.FriendAsks(E_TEAM_PVP_INVITE_FRIEND_251043, new Team2PInviteCS { id = game.PlayerId })
