@@ -144,14 +144,14 @@ public sealed class CompanyJourneys
         ["One of a free-for-all is cut off"] = (tamsin, _) =>
         {
             tamsin.FieldTeam(TeamType.E_TYPE_RoYAL_SD, 3).WithBots().OpenContest("XZDD").Click("Find a match");
-            tamsin.AtChoice().Unplug().WaitFor("Connection lost").Click("Confirm").WaitFor("Matches left today: 10");
+            tamsin.AtChoice().Unplug().WaitFor("Connection lost").Click("Got it").WaitFor("Matches left today: 10");
             tamsin.Pass(2).PlugIn().WaitFor("counts as a loss", Patience).Click("Got it");
             tamsin.WaitFor("Matches left today: 9");
         },
         ["One of two in the League is cut off"] = (tamsin, _) =>
         {
             tamsin.WithBots().OpenLeague(170100006, 170100019).Click("StartBtn").AtCommand().Unplug();
-            tamsin.WaitFor("The link to the match was lost.").Click("Confirm").WaitFor("StartBtn").PlugIn();
+            tamsin.WaitFor("The link to the match was lost.").Click("Got it").WaitFor("StartBtn").PlugIn();
             tamsin.WaitFor("so it counts as a loss.", Patience);
         },
         ["A mate in a battle is asked to set out"] = (tamsin, odo) =>
@@ -241,10 +241,10 @@ public sealed class CompanyJourneys
             InPairRoom(tamsin.WithBots(), odo);
             odo.Click("I'm ready");
             tamsin.WaitFor("Right/PrepareState").Click("Find a match").AtChoice();
-            odo.AtChoice().Unplug().WaitFor("The link to the match was lost.");
+            odo.AtChoice().Unplug().WaitFor("The link to the match was lost.").Click("Got it");
             tamsin.WaitFor("Odo has left the battle.", Patience).FightUntil("PairResult/Next");
             tamsin.Click("PairResult/Next").Click("PairFinish/Leave").WaitFor("Invite a partner");
-            odo.PlugIn().Click("Confirm").WaitFor("counts as a loss", Patience);
+            odo.PlugIn().WaitFor("counts as a loss", Patience);
             tamsin.Click($"Guest{odo.PlayerId}/Invite");
         },
         ["The server restarts in a battle of pairs"] = (tamsin, odo) =>
