@@ -70,9 +70,9 @@ public sealed class PriceJourneys
             new("an evolution", game => Grow(game, "TransferToggle"), ["Evolve now"], ("Growth Seed, Gold", "Costs")),
             new(
                 "a potion",
-                game => game.Run(JxCharacterWindow.CreateForEatExp).Click("slot100800002"),
+                game => game.Run(JxCharacterWindow.CreateForEatExp).Click("slot100800003"),
                 ["+1 level"],
-                ("Dew of Insight", One)
+                ("Pearl of Insight", One)
             ),
         ],
         ["World"] =
