@@ -79,6 +79,8 @@ public partial class JxUIWindowMgr : Component
         Object.SetActive(!WorldWindows.AreHidden);
         go.SetActive(true);
         go.AttachTo(m_childRootTrans);
+        // Whoever asks what is open must hear of every window, framed or not.
+        go.GetOrAdd<WindowFrame>();
         ShowTop(false);
         window.m_wndID = wndID;
         m_wndStack.Push(window);

@@ -101,6 +101,15 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void An_announcement_keeps_off_the_open_chat()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
+        game.Run(() => JxMarqueeWindow.Create("The market opens", 1)).Pass(3);
+        Assert.False(game.Sees("The market opens"));
+        game.CloseChat().WaitFor("The market opens");
+    }
+
+    [Fact]
     public void Lines_that_come_together_are_read_one_after_the_other()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
