@@ -17,7 +17,7 @@ public class RosterJourneys
         Assert.False(game.CanClick("Take1"), "A second gift would take the first away.");
 
         var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
-        game.Click("Level up").Click("+1 level").WaitFor("Choose a potion first.").Click($"slot{Flask}");
+        game.Click("Level up").Click("+1 level").WaitFor("Choose what to give it first.").Click($"slot{Flask}");
         while (game.Team()[0].level < playerLevel)
         {
             var level = game.Team()[0].level;
