@@ -34,8 +34,11 @@ public sealed class BattleRankPageView : ActivityPageView
 
     private void ViewMyRankUpdate(ActivityStateClass battleRankState)
     {
+        var measure = Localization.Get(
+            Model.activitySpeArgs == ActivityKind.RankedBySpecies ? "ACTIVITY_TITLE_638" : "ACTIVITY_TITLE_634"
+        );
         battleRankPageViewUI.MyBattlePower.Text =
-            $"{Localization.Get("ACTIVITY_TITLE_634")}: {battleRankState.other.Split('_').ElementAtOrDefault(1)}";
+            $"{measure}: {battleRankState.other.Split('_').ElementAtOrDefault(1)}";
         ShowRows<BattleRankItemView>(
             battleRankPageViewUI.RankItemNode,
             Model.Steps.Select(step => new BattleRankItem(
