@@ -73,7 +73,7 @@ public static class DialogsGallery
         WindowPopupBase.F_Create<JxCommonTipsWindow>(
             new WP_CommonTipsData
             {
-                tips = "Spend these for another hatching?",
+                tips = "Spend these for another pairing?",
                 hatchInfo = new() { m_addTimesItem = AnItem, m_addTimesItemNum = 5 },
             }
         );
@@ -123,7 +123,7 @@ public static class DialogsGallery
     {
         JxCityMainUICtrl.GetInstance()!.SetActive(false);
         var talk = ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");
-        talk.m_TargetNameLabel.Text = "Miller Odo";
+        talk.m_TargetNameLabel.Text = "Odo";
         talk.m_DialogLabel.Text =
             "The tall grass behind the mill has been rustling all morning. Would you go and see what is living in it?";
         talk.m_Tween.Restart();
