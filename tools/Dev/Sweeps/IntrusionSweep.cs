@@ -46,6 +46,7 @@ public static partial class IntrusionSweep
         "Welcome!",
         "JxPetHatchSuccessPanel/CoverBg",
         "JxPetShow/BackButton",
+        "TaskListPanel/CloseButton",
         "ClaimReward",
         "Statistics/CloseButton",
         "Leave now",

@@ -12,7 +12,7 @@ public static class RankingsGallery
     [Shown]
     public static void Unranked() => JxRankingPanel.Open(RankingPanelEnum.Hatch);
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Detail(Game game)
     {
         var ranking = game.Server.Edit(game.PlayerId, player =>
