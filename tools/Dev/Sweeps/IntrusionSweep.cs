@@ -31,6 +31,9 @@ public static partial class IntrusionSweep
     /// <summary>A round of a live battle goes on, and who falls in it has to be replaced.</summary>
     private const string Replacement = "CharacterChangeWindow_UIRoot";
 
+    /// <summary>Whoever looks for a melee finds one, sooner or later, and its players are presented.</summary>
+    private const string FoundMelee = "RB2_Eff_UI_RoyalBattleBin";
+
     /// <summary>It stands over somebody's head, and comes and goes with every step.</summary>
     private const string TalkButton = "#";
 
@@ -170,7 +173,7 @@ public static partial class IntrusionSweep
                 }
                 var changes = Changes(before, game.Read(Look))
                     .Where(part => !restless.Contains(part.Path) && part.Path != Battle)
-                    .Where(part => part is not (Replacement, Came))
+                    .Where(part => part is not (Replacement or FoundMelee, Came))
                     .Where(part => !intrusion.Ends.Any(part.Path.Contains))
                     .ToList();
                 if (intrusion.EndsSession)
