@@ -50,6 +50,7 @@ public static partial class IntrusionSweep
         "JxPetHatchSuccessPanel/CoverBg",
         "JxPetShow/BackButton",
         "TaskListPanel/CloseButton",
+        "CharacterChangeWindow_UIRoot/Close",
         "ClaimReward",
         "Statistics/CloseButton",
         "Leave now",
