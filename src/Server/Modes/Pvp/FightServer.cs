@@ -38,6 +38,14 @@ public sealed class FightServer(Dispatcher dispatcher)
         {
             listener.Start();
         }
+        catch (SocketException) when (Port != dispatcher.Options.FightPort)
+        {
+            // It could be any port, and another program has taken this one since it was closed.
+            listener.Dispose();
+            Port = dispatcher.Options.FightPort;
+            Listen();
+            return;
+        }
         catch (SocketException error)
         {
             listener.Dispose();

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Microsoft.Data.Sqlite;
 using static Fernreach.Protocol.ProtocolId;
 using static Fernreach.Tables.Modes.JxBattleActionType;
@@ -40,6 +42,19 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal(0, _ann.Ask<PVPCancelRequestMatchSC>(E_REAL_PVP_CANCEL_MATCH_1903).state);
         Assert.Equal(0, Connect(invitation).LogIn().Code);
         Assert.NotEqual(0, Connect(invitation).LogIn().Code);
+    }
+
+    [Fact]
+    public void A_port_that_was_taken_during_a_restart_is_replaced_by_another()
+    {
+        _host.Server.StopListening();
+        using var other = new TcpListener(IPAddress.Loopback, _host.Server.Fights.Port);
+        other.Start();
+        _host.Server.Listen();
+        Search(_ann);
+        Search(_bob);
+        Pass(2);
+        Assert.Equal(0, Connect(Invitation(_ann)).LogIn().Code);
     }
 
     [Fact]
