@@ -11,6 +11,9 @@ public class MountWindow : Component
     private MountMode? m_CurrentMode;
     private int m_oldPower;
 
+    /// <summary>It may come before the mounts.</summary>
+    private PersonalInfoSC? _record;
+
     public static List<MountMode> GetMountList()
     {
         if (s_pool.Count == 0)
@@ -66,8 +69,13 @@ public class MountWindow : Component
     /// <summary>The mounts and the player's record come one after the other, and creatures, items and wins at any time.</summary>
     private void Draw()
     {
-        if (s_pool.Count > 0)
-            SetMode(GetMountList());
+        if (s_pool.Count == 0)
+            return;
+        if (_record is { } record)
+            s_pool.ForEach(mode =>
+                (mode.v_handBookCount, mode.v_pvpWinCount) = (record.petBookCount, record.pvpWinCount)
+            );
+        SetMode(GetMountList());
     }
 
     private static void GetMaxLevelAndFight(MountMode mode)
@@ -98,9 +106,7 @@ public class MountWindow : Component
                 StartRoutine(ShowPowerChange);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):
-                s_pool.ForEach(mode =>
-                    (mode.v_handBookCount, mode.v_pvpWinCount) = (record.petBookCount, record.pvpWinCount)
-                );
+                _record = record;
                 break;
             case ProtocolId.E_MOUNT_RIDE_MOUNT_1441 or ProtocolId.E_MOUNT_UNLOCK_MOUNT_1442:
                 msg.Accept();
