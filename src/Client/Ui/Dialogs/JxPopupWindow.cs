@@ -13,10 +13,21 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float HeightOverWindow = 324;
     private const float HeightOverWorld = 140;
 
-    /// <summary>Where a window's header has room for a message, from the middle of the screen: the purses begin there.</summary>
-    private const float HeaderLeft = -632,
+    /// <summary>The part of a window's header between the way back and the purses, from the middle of the screen.</summary>
+    private const float HeaderLeft = -568,
         HeaderRight = 68;
     private const float Margin = 32;
+
+    /// <summary>What is as wide as this is the header's own ground.</summary>
+    private const float GroundWidth = 640;
+
+    private const float FontSize = 22;
+
+    /// <summary>Two such lines are as high as a header.</summary>
+    private const float SmallFontSize = 18;
+    private const float WidestLine = 880;
+
+    private static readonly List<Rect> Covered = [];
 
     /// <summary>A line too long for the usual time stays until it can have been read.</summary>
     private const float LettersPerSecond = 20;
@@ -48,6 +59,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         HidePopupWindow();
         var window = Activate("PopupWindow_UI_Root");
         window.m_contentLabel.Text = content;
+        window.Fit(WidestLine, FontSize);
         window._message.LocalPosition = IsOverWindow
             ? new(window.PlaceOnHeader(), HeightOverWindow, 0)
             : new(0, HeightOverWorld, 0);
@@ -61,11 +73,53 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
     public static void HidePopupWindow() => m_self?.Object.SetActive(false);
 
-    /// <summary>In the middle, unless a long message would cover what the player has.</summary>
+    /// <summary>
+    /// In the middle, unless the message would cover the purses, the title or a button there. One too long for the room
+    /// between them takes two smaller lines, and only what does not fit so either lies on the title.
+    /// </summary>
     private float PlaceOnHeader()
     {
+        if (!IsBesidePurses)
+            return 0;
+        var room = FreeHeader();
+        if (m_contentLabel.PrintedSize.X > room.Width - 2 * Margin)
+            Fit(room.Width - 2 * Margin, SmallFontSize);
+        if (m_contentLabel.LineCount > 2 || m_contentLabel.IsCut)
+        {
+            room = Rect.FromMinMax(new(HeaderLeft, 0), new(HeaderRight, 0));
+            Fit(room.Width - 2 * Margin, SmallFontSize);
+        }
         float half = m_contentLabel.PrintedSize.X / 2 + Margin;
-        return IsBesidePurses ? Math.Max(HeaderLeft + half, Math.Min(0, HeaderRight - half)) : 0;
+        return Math.Max(room.XMin + half, Math.Min(0, room.XMax - half));
+    }
+
+    private void Fit(float width, float fontSize) =>
+        (m_contentLabel.Width, m_contentLabel.FontSize) = (Math.Max(width, 1), fontSize);
+
+    /// <summary>The widest gap between what the open window has on its header.</summary>
+    private static Rect FreeHeader()
+    {
+        var window = WindowRoot.Of(JxUIWindowMgr.SharedInstance!.Object)!;
+        Covered.Clear();
+        ScreenQuery.AddCovered(window, Covered);
+        float end = HeaderLeft;
+        var widest = new Rect(end, 0, 0, 0);
+        foreach (var area in Covered.OrderBy(area => area.XMin))
+        {
+            var (low, high) = (window.ToDesignUnits(area.Min), window.ToDesignUnits(area.Max));
+            if (low.Y > HeightOverWindow || high.Y < HeightOverWindow || high.X - low.X >= GroundWidth)
+                continue;
+            Widen(low.X);
+            end = Math.Max(end, high.X);
+        }
+        Widen(HeaderRight);
+        return widest;
+
+        void Widen(float next)
+        {
+            if (Math.Min(next, HeaderRight) - end > widest.Width)
+                widest = new Rect(end, 0, Math.Min(next, HeaderRight) - end, 0);
+        }
     }
 
     private void DoAnim()

@@ -45,6 +45,37 @@ public sealed class DialogJourneys
         Assert.False(game.Pass(4).Sees(refusal));
     }
 
+    [Theory]
+    [InlineData("They are all healed.")]
+    [InlineData("Ivo would like to be your friend. Look under Friends.")]
+    public void A_message_spares_the_title_the_buttons_and_the_purses_of_a_window(string message)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(() =>
+            {
+                JxCharacterWindow.Create();
+            })
+            .Pass(1)
+            .Run(() => JxPopupWindow.ShowPopupWindow(message))
+            .Pass(1);
+
+        float[] edges = game.Read(() =>
+        {
+            var plate = AreaOf<JxPopupWindow>("Plate");
+            return new[]
+            {
+                AreaOf<JxCharacterWindow>("MyComputerBtn").XMax,
+                plate.XMin,
+                plate.XMax,
+                AreaOf<JxCurrencyController>("Ap").XMin,
+            };
+        });
+        Assert.Equal(edges.Order(), edges);
+
+        static Rect AreaOf<T>(string part)
+            where T : Component => ScreenQuery.RectOf(Scene.FindAll<T>().First().Object.FindDeep(part)!) ?? default;
+    }
+
     [Fact]
     public void A_check_box_is_empty_and_in_the_same_place_whenever_a_question_is_asked()
     {
