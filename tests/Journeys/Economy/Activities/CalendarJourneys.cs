@@ -11,11 +11,9 @@ public sealed class CalendarJourneys
     [
         "Temple Bells",
         "Market Week",
-        "Stamp Card",
         "Top-Up Trail",
         "Baker's Dozen",
         "Mill Wheel",
-        "Token Stall",
     ];
 
     [Fact]

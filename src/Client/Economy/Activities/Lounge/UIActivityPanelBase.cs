@@ -42,9 +42,12 @@ public abstract class UIActivityPanelBase : Component
 
     private void SetAD(string? abName)
     {
-        var (start, end) = (m_CurrentMode.activityStartDate, m_CurrentMode.activityEndDate);
-        string period = start + end == "" ? "" : Localization.Format("ACTIVITY_TIME", $"{start} – {end}");
-        m_AD.Show(abName, m_CurrentMode.activityName, m_CurrentMode.activityIntro, period);
+        m_AD.Show(
+            abName,
+            m_CurrentMode.activityName,
+            m_CurrentMode.activityIntro,
+            m_CurrentMode.activityDateDescription ?? ""
+        );
     }
 
     private void Rebuild()
