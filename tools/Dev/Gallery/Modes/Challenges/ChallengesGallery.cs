@@ -5,7 +5,11 @@ public static class ChallengesGallery
     [Shown]
     public static void Notice(Game game)
     {
-        game.Join(PreparedSave.WellStocked, "Rival").SendChallenge(game.PlayerId).WaitFor("Cancel");
+        game.Join(PreparedSave.WellStocked, "Rival")
+            .OnFoot()
+            .Hold(Key.D, 0.5f)
+            .SendChallenge(game.PlayerId)
+            .WaitFor("Cancel");
         game.FetchPushes();
     }
 

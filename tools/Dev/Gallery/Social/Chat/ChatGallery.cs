@@ -46,7 +46,7 @@ public static class ChatGallery
 
     [Shown]
     public static void Bubble(Game game) =>
-        game.OpenChat().Click("Chat/Private").Click("Partners/Add").Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
+        game.OpenChat().Click("Chat/Bubbles").Click("BubblePicker/Grid/2").Say("How do you like my new bubble?");
 
     [Shown]
     public static void Unread(Game game) => game.WithBots().BotSays(5, BotTalk.Answer, ChatChannel.Private).Pass(6);

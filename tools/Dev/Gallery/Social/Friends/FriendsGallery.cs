@@ -37,7 +37,7 @@ public static class FriendsGallery
             .SetFriendData(Friend("Brannoch"));
         Add<JxWaitReceiveItem>("WaitReceiveItem", "WaitReceivePanel/Grid")
             .SetFriendData(new() { friendInfo = Friend("Odo").friendInfo });
-        Add<JxWaitRequestItem>("WaitRequestItem", "WaitReceivePanel/Grid")
+        Add<JxWaitRequestItem>("WaitRequestItem", "WaitRequestPanel/Grid")
             .SetFriendData(new() { friendInfo = Friend("Wren").friendInfo });
 
         T Add<T>(string template, string grid)
