@@ -34,6 +34,4 @@ public static class HallViews
 
     public static string TitleName(int titleId) =>
         JxUserDataMgr.SharedInstance.GetTitleInfoById(titleId)?.m_TitleName ?? Localization.Get("NONE");
-
-    public static string PlaceText(int ranking) => ranking > 0 ? $"{ranking}" : Localization.Get("ACTIVITY_TITLE_512");
 }

@@ -45,7 +45,7 @@ public sealed class JxChartItem : Component
         (m_RankingItem, m_Type) = (entry, type);
         bool hasMedal = !isFixed && entry.ranking is > 0 and <= Medals;
         m_rankSprite.SpriteName = hasMedal ? $"NG_Rank_{entry.ranking}" : "";
-        m_rankLabel.Text = hasMedal ? "" : HallViews.PlaceText(entry.ranking);
+        m_rankLabel.Text = hasMedal ? "" : PvpViews.PlaceText(entry.ranking);
         myChartGo.SetActive(isFixed || IsOwn(entry));
 
         var player = entry.pinfo ?? new();

@@ -113,7 +113,7 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
     }
 
     private void ShowStanding(int score, int ranking) =>
-        (m_scoreLabel.Text, m_rankLabel.Text) = ($"{score}", HallViews.PlaceText(ranking));
+        (m_scoreLabel.Text, m_rankLabel.Text) = ($"{score}", PvpViews.PlaceText(ranking));
 
     private IEnumerator StartCountDown()
     {

@@ -100,5 +100,5 @@ public sealed class JxRoadMuseumChartWindow : WindowPopupBase
     }
 
     private void SetSelfRankData(RankingsItem entry) =>
-        (m_selfRankLabel.Text, m_selfFightLabel.Text) = (HallViews.PlaceText(entry.ranking), $"{entry.gymScore}");
+        (m_selfRankLabel.Text, m_selfFightLabel.Text) = (PvpViews.PlaceText(entry.ranking), $"{entry.gymScore}");
 }

@@ -6,7 +6,7 @@ public static class PvpViews
     public static string BadgeOf(int level) => level > 0 ? $"40010000{level}N" : "";
 
     /// <summary>A place in a ranking, where 0 is none.</summary>
-    public static string PlaceText(int ranking) => ranking > 0 ? $"{ranking}" : "-";
+    public static string PlaceText(int ranking) => ranking > 0 ? $"{ranking}" : Localization.Get("ACTIVITY_TITLE_512");
 
     /// <summary>Replaces a grid's content by six creature slots, empty beyond the team's end.</summary>
     public static void ShowTeam(this Grid grid, IReadOnlyList<Card> team) =>

@@ -106,9 +106,9 @@ public sealed class SettingsJourneys
     public void Switching_the_version_in_the_game_leads_to_its_own_character_and_back()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        game.OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn").SkipOpening();
+        game.OnFoot().OpenSystemPopup().Click("Edition").Click("deluxeBtn").SkipOpening();
         game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");
-        game.Click("StartBtn").WaitForEntry().OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
+        game.Click("StartBtn").WaitForEntry().OnFoot().OpenSystemPopup().Click("Edition").Click("deluxeBtn");
         game.SkipOpening().Fill("NameInput", "Dusk").Click("Set out").WaitForEntry().WaitFor("Welcome to Millbrook");
         Assert.Equal("Dusk", game.Read(() => JxPlayer.sharedInstance.GetName()));
 
@@ -122,7 +122,7 @@ public sealed class SettingsJourneys
     {
         using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();
         game.Server.Options.Realms.Find(realm => realm.IsSecondVersion)!.Maintenance = "Back at noon.";
-        game.SignIn().OnFoot().OpenSystemPopup().Click("Version").Click("deluxeBtn");
+        game.SignIn().OnFoot().OpenSystemPopup().Click("Edition").Click("deluxeBtn");
 
         game.WaitFor("Back at noon.").Click("Got it").Click("BtnChange").Click("ServerSelectPanel/CloseButton");
         Assert.Equal("free_ver_btn", game.Read(() => Scene.Find("SwitchVerBtn")!.Require<Button>().NormalSprite));

@@ -62,11 +62,7 @@ public sealed class GiftJourneys
                 TimeSpan.FromMinutes(61)
             )
         );
-        game.Restart()
-            .Click(PlayTimeButton)
-            .Click("Receive")
-            .WaitForGone("Play Time Gifts")
-            .WaitForGone(PlayTimeButton);
+        game.Restart().Click(PlayTimeButton).Click("Receive").WaitForGone("Play Gifts").WaitForGone(PlayTimeButton);
         game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitFor(PlayTimeButton);
     }
 
