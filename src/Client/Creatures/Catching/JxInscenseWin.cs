@@ -42,6 +42,10 @@ public partial class JxInscenseWin : JxUIWindow
         m_LbOneKill = null!,
         m_Time = null!;
 
+    /// <summary>What can be done with the creatures that have come. Without any, a press only says so.</summary>
+    [Bound]
+    private readonly List<Sprite> m_deeds = [];
+
     private readonly List<JxInsPetItem> m_selectPetList = [];
     private IncenseInfoSC? m_curInfo;
 
@@ -82,6 +86,7 @@ public partial class JxInscenseWin : JxUIWindow
         bool hasSlots = info.enemies.Count + m_row.m_curPetList.Count > 0;
         m_NullTipObj.SetActive(!hasSlots);
         m_HaveTipObj.SetActive(hasSlots);
+        m_deeds.ForEach(button => button.Grey = !hasSlots);
         SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
         ReNewCanMeetPetList(info.pets);
     }
