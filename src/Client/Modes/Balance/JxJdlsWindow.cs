@@ -31,8 +31,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_endMark = null!;
 
     [Bound]
-    private Grid m_prizeGrid = null!,
-        m_wonPrize = null!;
+    private Grid m_prizeGrid = null!;
 
     [Bound]
     private JxJdlsPetLook m_petLook = null!;
@@ -216,9 +215,6 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_endMark.SpriteName = hasWon ? "icon_trophy" : "icon_flag";
         m_endTitle.Key = hasWon ? "DRAFT_WON" : "DRAFT_OVER";
         m_endHint.Key = hasWon ? "DRAFT_WON_HINT" : "DRAFT_OVER_HINT";
-        m_wonPrize.SetActive(hasWon);
-        if (hasWon)
-            m_wonPrize.ShowDrop(JxJdlsData.RewardFor(Run.winNum));
     }
 
     /// <summary>Marks those whose moves can still be set, and says how until none is left.</summary>
