@@ -226,6 +226,7 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         float cut = Math.Max(0, room - Math.Max(LeastTextRoom, m_content.Height + 4 * m_scrollView.Panel.Softness.Y));
         var step = new Vector3(0, (cut - _cut) / 2, 0);
         m_sheet.Height -= cut - _cut;
+        m_darkBackground.Height -= cut - _cut;
         m_header.LocalPosition -= step;
         m_below.ForEach(part => part.LocalPosition += step);
         _cut = cut;
