@@ -26,5 +26,8 @@ public static class ActivitySteps
     /// <summary>Whether a button of the main screen shows a red dot.</summary>
     /// <param name="button">The name of a button of the main screen, folded or not.</param>
     public static bool HasDot(this Game game, string button) =>
-        game.Settle().Read(() => ButtonDrawer.HasDot(JxCityMainUICtrl.GetInstance()!.Object.FindDeep(button)!));
+        game.Settle()
+            .Read(() =>
+                JxCityMainUICtrl.GetInstance() is { } screen && ButtonDrawer.HasDot(screen.Object.FindDeep(button)!)
+            );
 }

@@ -51,6 +51,9 @@ public static partial class IntrusionSweep
         "JxPetShow/BackButton",
         "TaskListPanel/CloseButton",
         "CharacterChangeWindow_UIRoot/Close",
+        "NpcIllustration_UI_Root/Arrow",
+        "JxPetSelectWindow/RedBall",
+        "JxPetSelectInfoWindow/Select",
         "ClaimReward",
         "Statistics/CloseButton",
         "Leave now",
@@ -301,10 +304,15 @@ public static partial class IntrusionSweep
         for (int seconds = 0; seconds < PatienceWithNews && awaited.Count > 0; seconds++)
         {
             Listen();
-            if (awaited.Count > 0 && !(game.Read(() => Attention.IsPlayerFree) && game.CanClick("PortraitButton")))
+            if (awaited.Count > 0 && !IsBack())
                 GoOn(game);
         }
+        // Whoever is still kept there cannot have heard of anything.
+        if (awaited.Count > 0 && !IsBack())
+            return [$"no way back to the world was found from {string.Join(", ", game.Read(WithinReach))}"];
         return awaited.Select(each => $"{each.Name}: nothing tells of it afterwards");
+
+        bool IsBack() => game.Read(() => Attention.IsPlayerFree) && game.CanClick("PortraitButton");
 
         // A passing line stands for little more than a second.
         void Listen()
@@ -322,6 +330,9 @@ public static partial class IntrusionSweep
         else if (game.Read(() => Attention.BattleIsOpen && IsInMatch))
             // As a lost link does.
             game.Run(() => Messenger.Broadcast(JxMacro.CST_BATTLE_CLOSE_SCENE));
+        else if (game.Read(() => Attention.BattleIsOpen && Shortcuts.Tap(Shortcut.Back)))
+            // What lies over a battle closes by the same key, which would otherwise ask whether to quit.
+            return;
         else if (game.Read(() => Attention.BattleIsOpen))
             game.Run(() =>
                 {
@@ -454,6 +465,9 @@ public static partial class IntrusionSweep
             ?.Object.GetAllInChildren<Label>()
             .Select(label => label.PlainText)
             .MaxBy(text => text.Length);
+
+    private static string[] WithinReach() =>
+        [.. ScreenQuery.Tappables().Select(found => WindowOf(found.Box.Object)).Distinct()];
 
     private static bool IsWatched(SceneObject part) => !Quiet.Any(WindowOf(part).StartsWith);
 

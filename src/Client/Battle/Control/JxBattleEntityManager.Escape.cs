@@ -26,12 +26,14 @@ public partial class JxBattleEntityManager
     public static float EscapeOdds(int speed, int enemySpeed, int attempt) =>
         speed * 128f / Math.Max(1, enemySpeed) + attempt * 30;
 
+    private static bool IsLiveDuel => Battle.m_type is E_REAL_PVP or E_FairBattle;
+
     private void PreDoEscape(int escapeTime)
     {
-        if (Battle.m_type is E_REAL_PVP or E_FairBattle)
+        if (IsLiveDuel)
         {
             if (JxBattleDataMgr.GetBattleStarted())
-                AskToGiveUp(Surrender);
+                AskToGiveUp();
             else
                 JxPopupWindow.ShowText("BATTLE_TIP_019");
         }
@@ -40,18 +42,24 @@ public partial class JxBattleEntityManager
         else if (!m_isInSelectingSkill || m_staCurrEnemyEntity?.m_battleState == JxEntityBattleState.E_BE_CATCHING)
             JxPopupWindow.ShowText("BATTLE_TIP_007");
         else if (IsEscapeDefeat)
-            AskToGiveUp(DoBattleFailed);
+            AskToGiveUp();
         else if (!Store.m_isEscapeBattle && m_staCurrHeroEntity is { } hero)
             TryToEscape(hero, escapeTime);
     }
 
-    // A live battle goes on behind the question, and may be over when it is answered.
-    private void AskToGiveUp(Callback giveUp) =>
-        JxQueryWindow.Ask("BATTLE_GIVE_UP", Localization.Get("BATTLE_GIVE_UP_ASK"), () =>
-        {
-            if (this != null && !JxBattleDataMgr.GetBattleFinished())
-                giveUp();
-        });
+    private void AskToGiveUp() =>
+        JxQueryWindow.Ask("BATTLE_GIVE_UP", Localization.Get("BATTLE_GIVE_UP_ASK"), GiveUpIfRunning);
+
+    /// <summary>A live battle goes on behind the question, and may be over when it is answered.</summary>
+    private void GiveUpIfRunning()
+    {
+        if (this == null || JxBattleDataMgr.GetBattleFinished())
+            return;
+        if (IsLiveDuel)
+            Surrender();
+        else
+            DoBattleFailed();
+    }
 
     private void Surrender()
     {

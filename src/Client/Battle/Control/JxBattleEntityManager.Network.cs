@@ -121,6 +121,7 @@ public partial class JxBattleEntityManager
         StopRoutine(DoRealPvpActionProc);
         StopRoutine(RealPvpTurnEndProc);
         m_owesCommand = m_isInSelectingSkill = false;
+        JxQueryWindow.Withdraw(GiveUpIfRunning);
         // Whatever is waiting for a choice closes at a time-out.
         Messenger.Broadcast(JxMacro.RTP_OP_TIME_OUT);
         Messenger.Broadcast(JxMacro.RTP_HIDE_COUNT_DOWN);

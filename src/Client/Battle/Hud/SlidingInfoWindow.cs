@@ -1,10 +1,19 @@
 namespace Fernreach.Client.Battle.Hud;
 
-/// <summary>A card that slides in at the screen's edge, and out again on a tap anywhere.</summary>
-public abstract class SlidingInfoWindow : Component
+/// <summary>
+/// A card that slides in at the screen's edge, and out again on a tap anywhere. It goes when the time to choose is up, and does not
+/// lie over the battle's result.
+/// </summary>
+public abstract class SlidingInfoWindow : BattleListener
 {
     private const float Speed = 700;
     private const float Acceleration = 200;
+
+    protected override void OnCreate()
+    {
+        Listen(JxMacro.RTP_OP_TIME_OUT, () => Object.Destroy());
+        Listen<bool>(JxMacro.CST_BATTLE_FINISHED, _ => Object.Destroy());
+    }
 
     protected static void Slide(SceneObject card, SceneObject background, Vector3 hidden, Vector3 shown)
     {

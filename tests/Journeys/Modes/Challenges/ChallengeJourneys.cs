@@ -67,9 +67,12 @@ public sealed class ChallengeJourneys
         first.Click("Prepare").WaitFor("Waiting for your opponent").Click("CancelPrepare").Click("Prepare");
         second.WaitFor("Your opponent is ready");
         // A battle may outlast the minute in which to get ready for it.
-        second.Click("Prepare").AtCommand().Pass(65).AtCommand().Click("Give up").Click("Confirm");
+        second.Click("Prepare").AtCommand().Pass(65).AtCommand();
+        // What the other one reads, or is asked, does not lie over the result.
+        first.AtCommand().Click("skillBtn00/DescBtn").WaitFor("SkillShortcutShowWindow");
+        second.Click("Give up").Click("Confirm");
         first.WaitFor("Won", 30).LeaveBattle().WaitFor("Get ready: 00:5").Click("Prepare");
-        second.Click("Prepare").AtCommand();
+        second.Click("Prepare").AtCommand().Click("Give up").WaitFor("That counts as a loss.");
         first.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
 
         second.WaitFor("Won", 30).Pass(2);

@@ -37,11 +37,16 @@ public static class NpcsGallery
             .WalkToNpc(TalkingSteps.TownNurse)
             .Run(() => JxSceneMgr.Instance!.GetNpcController(TalkingSteps.TownNurse)!.ChangeCharacterCentreState());
 
-    [Shown]
-    public static void Starters() => JxPetSelectWindow.Create();
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void Starters(Game game) =>
+        game.Edit(TutorialSteps.Unguided).Restart().TalkTo(TalkingSteps.Professor).HearOut().WaitFor("RedBall");
 
-    [Shown]
-    public static void Starter(Game game) => game.Run(Starters).Click("RedBall").WaitFor("Is this the one?");
+    [Shown(Save = PreparedSave.NewPlayer)]
+    public static void Starter(Game game)
+    {
+        Starters(game);
+        game.Click("RedBall").WaitFor("Is this the one?");
+    }
 
     [Shown(IsInert = true)]
     public static void Viewer() => ResourceMgr.CreateUiPrefab("NpcCheck");
