@@ -111,7 +111,7 @@ public sealed class CompanyJourneys
         {
             InDuel(tamsin, odo);
             tamsin.Click("Give up").Click("Confirm").Unplug().WaitFor("so the match's result is late", Patience);
-            tamsin.Click("Got it").WaitFor("StartMatch").PlugIn().WaitFor("counts as a loss", Patience);
+            tamsin.Click("Got it").WaitFor("StartMatch").PlugIn().WaitFor("You lost your last match.", Patience);
             odo.WaitFor("Your opponent has left", Patience);
         },
         ["The server restarts in a duel"] = (tamsin, odo) =>
@@ -153,6 +153,12 @@ public sealed class CompanyJourneys
             tamsin.WithBots().OpenLeague(170100006, 170100019).Click("StartBtn").AtCommand().Unplug();
             tamsin.WaitFor("The link to the match was lost.").Click("Got it").WaitFor("StartBtn").PlugIn();
             tamsin.WaitFor("so it counts as a loss.", Patience);
+        },
+        ["One of two in the Draft Cup is cut off"] = (tamsin, _) =>
+        {
+            tamsin.WithBots().BuyDraftEntry().PickDraft().Click("StartMatch").AtCommand().Unplug();
+            tamsin.WaitFor("The link to the match was lost.").Click("Got it").WaitFor("StartMatch").PlugIn();
+            tamsin.WaitFor("so it counts as a loss.", Patience).Click("Got it").WaitFor("Defeat0");
         },
         ["A mate in a battle is asked to set out"] = (tamsin, odo) =>
         {

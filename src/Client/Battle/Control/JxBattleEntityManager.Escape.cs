@@ -7,9 +7,6 @@ public partial class JxBattleEntityManager
     private const float EscapeSeconds = 1.5f;
     private const float SureEscape = 255;
 
-    /// <summary>The player has left this live battle of their own will.</summary>
-    public bool HasGivenUp { get; private set; }
-
     /// <summary>Nobody runs from a challenge: leaving it loses it.</summary>
     public static bool IsEscapeDefeat =>
         JxBattleDataMgr.CurrType
@@ -63,7 +60,7 @@ public partial class JxBattleEntityManager
 
     private void Surrender()
     {
-        HasGivenUp = true;
+        MatchCases.HasGivenUp = true;
         TcpLcMgr.CloseNetwork();
         HaltNetworkedBattle();
         if (Battle.m_isPrivatePvp)

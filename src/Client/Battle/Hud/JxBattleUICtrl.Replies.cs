@@ -133,12 +133,7 @@ public partial class JxBattleUICtrl
         if (won)
             panel.GetInChildren<PvpResultPage>()?.TellOfDeparture();
         else
-            Notify(
-                "WARNING",
-                JxLocalization.Get(
-                    JxBattleEntityManager.GetInstance()?.HasGivenUp == true ? "DUEL_GIVEN_UP" : "BATTLE_RS_ARENA_TIP_4"
-                )
-            );
+            Notify("WARNING", JxLocalization.Get(MatchCases.HasGivenUp ? "DUEL_GIVEN_UP" : "BATTLE_RS_ARENA_TIP_4"));
     }
 
     private void ShowTeamResult(PVPBattleResult2 results)

@@ -9,6 +9,9 @@ internal static class MatchCases
     /// </summary>
     private static bool _knowsOfVoidMatch;
 
+    /// <summary>The player has left the last duel of their own will, and was told what that costs.</summary>
+    public static bool HasGivenUp { get; set; }
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {
@@ -16,7 +19,7 @@ internal static class MatchCases
         {
             case ProtocolId.E_REAL_PVP_MATCH_RESULT_1902 when msg.Ok:
                 JxGameUtils.CreateGameRandom(msg.Read<PVPMatchResultSC>().randomSeed);
-                _knowsOfVoidMatch = false;
+                Forget();
                 break;
             case var _ when IsResult(msg):
                 if (!Attention.BattleIsOpen && (msg.Ok || !_knowsOfVoidMatch) && NewsOf(msg) is { } news)
@@ -27,21 +30,21 @@ internal static class MatchCases
     }
 
     [ForgetsPlayer]
-    private static void ForgetPlayer() => _knowsOfVoidMatch = false;
+    private static void Forget() => _knowsOfVoidMatch = HasGivenUp = false;
 
     /// <summary>Also for a void match, which is an error under the same id.</summary>
     public static bool IsResult(RspMsgCntx msg) =>
         msg.msgType is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
 
     /// <summary>
-    /// What to tell somebody who was cut off from a match, or had to leave it before its result. Friendly battles leave the score out, and the
-    /// League has stars instead.
+    /// What to tell somebody who was cut off from a match, or had to leave it before its result. A friendly battle has no score and counts for
+    /// nothing; the League and the Draft Cup have none either, but count wins.
     /// </summary>
     private static string? NewsOf(RspMsgCntx msg)
     {
         if (!msg.Ok)
             return msg.Error.msg;
-        var (won, left, score, isLeague) = (false, false, 0, false);
+        var (won, left, score, countsWins) = (false, false, 0, false);
         if (msg.msgType == ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904)
         {
             var duel = msg.Read<PVPBattleResult>();
@@ -50,7 +53,7 @@ internal static class MatchCases
                 duel.loseCause == JxBattleUICtrl.LostByLeaving,
                 duel.score
             );
-            isLeague = score == 0 && duel.battleType == (int)LadderBattle.Fair;
+            countsWins = score == 0 && duel.battleType == (int)LadderBattle.Fair;
         }
         else if (msg.Read<PVPBattleResult2>().items.Find(JxUIRoyalSettlement.IsOwn) is { } own)
             (won, left, score) = (
@@ -60,11 +63,11 @@ internal static class MatchCases
             );
         string news = Localization.Get(
             won ? "PVP_WON_LAST"
-            : left ? "PVP_LEFT_LAST"
+            : left && !HasGivenUp ? "PVP_LEFT_LAST"
             : "PVP_LOST_LAST"
         );
         return score > 0 ? $"{news} {Localization.Format("PVP_SCORE_NOW", $"{score:N0}")}"
-            : isLeague ? news
+            : countsWins && (won || !HasGivenUp) ? news
             : null;
     }
 

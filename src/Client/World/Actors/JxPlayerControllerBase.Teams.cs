@@ -85,7 +85,10 @@ public partial class JxPlayerControllerBase
     {
         if (m_preMoveSpeed > 0)
             MoveSpeed = m_preMoveSpeed;
-        (GetCurCaptain, m_followTarget, m_preMoveSpeed, _isKeepingUp) = (null, null, 0, false);
+        // A captain follows nobody, and leaves this state by a walk, whose target is set already.
+        if (!Captain)
+            m_followTarget = null;
+        (GetCurCaptain, m_preMoveSpeed, _isKeepingUp) = (null, 0, false);
     }
 
     /// <summary>Walks on without a change of state, and with nobody's leave.</summary>

@@ -48,7 +48,7 @@ public sealed partial class DraftCup : Feature<DraftState>, IMatchMode
             State.Run = null;
         else if (State.Run is { } run)
             Count(run, seat.HasWon);
-        Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result((int)LadderBattle.Ranked));
+        Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result((int)LadderBattle.Fair));
         SendRecord();
     }
 

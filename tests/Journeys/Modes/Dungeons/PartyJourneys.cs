@@ -167,6 +167,16 @@ public sealed class PartyJourneys
     }
 
     [Fact]
+    public void The_first_walk_of_a_leader_who_signs_in_anew_ends_at_what_they_chose()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden).Restart().InDungeon();
+        var gold = tamsin.WaitFor(() => Hero.Captain).Gold();
+        tamsin.Click("Bosses/Name", 0).WaitUntil(() => tamsin.Gold() > gold, "the chest's gold");
+    }
+
+    [Fact]
     public void A_party_in_the_dunes_goes_home_together_when_the_days_pass_ends()
     {
         const int Dunes = 110700006;
