@@ -221,6 +221,17 @@ public sealed class CompanyJourneys
             tamsin.Pass(40).WalkTo(new(26, 0, 14));
             Assert.True(odo.Read(() => JxMainPlayerController.SharedInstance!.IsTeamMember()));
         },
+        ["The server closes while a party walks, and its leader is back first"] = (tamsin, odo) =>
+        {
+            int mateId = odo.PlayerId;
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown();
+            tamsin.Server.AnnounceClosing(5);
+            tamsin.Pass(6).Sandbox.RestartServer();
+            foreach (var game in (Game[])[tamsin, odo])
+                game.Click("Got it").Click("Log in").Click("StartBtn").WaitForEntry().InTown();
+            tamsin.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)?.GetPlayerInfo() != null);
+        },
         ["One of a party is cut off on foot"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();

@@ -119,13 +119,7 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
             if (!self.Captain)
                 self.SetTeamState(true, true, null);
             if (scene.GetTeamMeberById(partnerId) == null && scene.CreateAddTeamMeber(self, partnerId) is { } mate)
-            {
                 StandAside(mate, self);
-                HttpMgr.HttpCmdRequest(
-                    ProtocolId.E_GetScenePlayerInfoCS_2002,
-                    new GetScenePlayerInfoCS { playerId = { partnerId } }
-                );
-            }
             ShowMate(scene, !_isMateLate);
         }
         else if (

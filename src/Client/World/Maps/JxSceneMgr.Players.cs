@@ -35,8 +35,11 @@ public sealed partial class JxSceneMgr
         {
             if (GetControllerById(position.id) is { } shown)
                 shown.UpdatePosition(position);
-            else if (!m_SceneTeamMemberDict.ContainsKey(position.id))
+            else if (GetTeamMeberById(position.id) is not { } member)
                 CreateCharacter(position, request.playerId);
+            // A captain's map has a place for the mate, who may come to it much later.
+            else if (member.GetPlayerInfo() == null)
+                request.playerId.Add(position.id);
         }
         if (request.playerId.Count > 0)
             HttpMgr.HttpCmdRequest(ProtocolId.E_GetScenePlayerInfoCS_2002, request);
