@@ -48,8 +48,12 @@ public sealed class Newcomer(IPlayedGame game)
     /// <summary>The name of the orb that is taken from the professor's table.</summary>
     public string Starter { get; set; } = "RedBall";
 
-    /// <summary>Whether it also does favours, as soon as the tracker lists them.</summary>
-    public bool DoesFavours { get; set; }
+    /// <summary>Whether it also does favours, as soon as the tracker lists them. After the story there is nothing else.</summary>
+    public bool DoesFavours
+    {
+        get => field || MainTask == 0;
+        set;
+    }
 
     /// <summary>Whether it sends in whoever the command bar marks as the best answer, instead of fighting on to the last.</summary>
     public bool SwitchesFighters { get; set; }
@@ -102,7 +106,10 @@ public sealed class Newcomer(IPlayedGame game)
         // A species with several next forms asks once more.
         if (Tap(Array.FindIndex(taps, tap => tap.Caption == "Evolve" && tap.Path.Contains("QueryWindow"))))
             return;
-        if (TapCaption(DoesFavours ? Accept : Decline) || TapPath("/ClickBg"))
+        if (TapCaption(DoesFavours ? Accept : Decline))
+            return;
+        // Somebody who has several favours to ask lists them, and waits.
+        if (TapPath(DoesFavours ? "TaskListPanel/Tasks/Grid/Row" : "TaskListPanel/CloseButton") || TapPath("/ClickBg"))
             return;
         if (game.Read(JxBattleManager.IsInBattleScene))
             Fight();

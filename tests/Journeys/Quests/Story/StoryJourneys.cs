@@ -109,13 +109,16 @@ public sealed class StoryJourneys
     {
         const int Saltmere = 110600003,
             Skerry = 110400931;
-        using var game = Game.Start(PreparedSave.WellStocked, player =>
-        {
-            while (player.Get<TaskLog>().MainTask is { } task)
-                player.Get<TaskLog>().Finish(task);
-        });
+        using var game = Game.Start(PreparedSave.WellStocked, FinishStory);
         game.TravelTo(Saltmere).TalkTo(Skerry).HearOut().Click("Accept");
         game.TalkTo(Skerry).HearOut().PastIntro().AtCommand();
+    }
+
+    [Fact]
+    public void After_the_story_the_newcomer_does_what_people_still_ask_for()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, FinishStory);
+        new Newcomer(game).PlayUntil("Not Everything She Knows");
     }
 
     [Fact]
@@ -148,5 +151,11 @@ public sealed class StoryJourneys
 
         newcomer.Tapping += target => Assert.DoesNotContain("Highlight", target);
         newcomer.PlayUntil(() => newcomer.MainTask == PosyTask, "the story to go on");
+    }
+
+    private static void FinishStory(Player player)
+    {
+        while (player.Get<TaskLog>().MainTask is { } task)
+            player.Get<TaskLog>().Finish(task);
     }
 }
