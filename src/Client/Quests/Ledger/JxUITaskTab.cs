@@ -67,7 +67,8 @@ public sealed class JxUITaskTab : LedgerControl
 
         private void SetLockState()
         {
-            int missing = MissingLevel(m_Tab);
+            // The chosen tab's page says it itself.
+            int missing = m_SelfObj.Require<Toggle>().Value ? 0 : MissingLevel(m_Tab);
             At("Lock").SetActive(missing > 0);
             At<Label>("Lock/Label").Text = Localization.Format("Task_OpenLevel_Tip", missing);
             At("Label").LocalPosition = new(0, missing > 0 ? LockedCaptionRise : 0, 0);

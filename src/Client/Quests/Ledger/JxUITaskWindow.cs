@@ -8,13 +8,13 @@ public sealed class JxUITaskWindow : LedgerControl
     private readonly JxUITaskTab m_TaskTabControl;
     private enTaskTab m_CurrentTab = enTaskTab.COM_TASK_TAB;
 
-    public JxUITaskWindow(SceneObject root)
+    public JxUITaskWindow(SceneObject root, Action close)
         : base(root)
     {
         m_TaskListControl = new(At("TaskList"));
         m_TaskInfoControl = new(At("ShowAttrPanel"));
         m_TaskTabControl = new(At("BtnList"), OnClickTabBtn);
-        At("BG/CloseButton").OnClick(CloseWindow);
+        At("BG/CloseButton").OnClick(close);
     }
 
     /// <param name="tab">The common tab, or none, redraws the tab that is shown.</param>
@@ -32,8 +32,6 @@ public sealed class JxUITaskWindow : LedgerControl
         m_TaskTabControl.F_Clear();
         m_SelfObj.Destroy();
     }
-
-    private static void CloseWindow() => Tasks.Close();
 
     private static List<TaskData> GetTaskDataList(enTaskTab tab)
     {

@@ -41,6 +41,9 @@ public sealed class ButtonDrawer : Component
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>How far the open drawer reaches up or down from its opener.</summary>
+    public float Reach => MathF.Abs(Corner.Y) + m_plate.Size.Y;
+
     /// <summary>Brings a button within reach that may stand in a drawer.</summary>
     public static void Reveal(SceneObject button) => button.GetInParents<InDrawer>()?.Drawer.Open();
 

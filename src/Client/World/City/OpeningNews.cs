@@ -22,6 +22,7 @@ public sealed class OpeningNews : Component
         m_text = null!;
 
     private SceneObject? _place;
+    private ButtonDrawer? _drawer;
     private float _left;
 
     /// <summary>A function without a line of its own opens quietly, and two buttons of one function are one piece of news.</summary>
@@ -42,6 +43,8 @@ public sealed class OpeningNews : Component
         // Under a dialog the card would run out unread, or begin unseen.
         if (m_card.IsActive && IsInView(_place!) && (_left -= Clock.UnscaledDelta) <= 0)
             Show(false);
+        if (m_card.IsActive)
+            PlaceCard();
         if (
             _waiting.TryPeek(out var news)
             && !m_card.IsActive
@@ -66,24 +69,31 @@ public sealed class OpeningNews : Component
 
     private void Tell((SceneObject Button, int Function) news)
     {
-        var drawer = news.Button.Get<InDrawer>()?.Drawer;
+        _drawer = news.Button.Get<InDrawer>()?.Drawer;
         var place = _place = PlaceOf(news.Button);
         string name = news.Button.Child<Label>("Label").Text;
         m_title.Text =
-            place.Find<Label>("Label") is { } caption && drawer != null
+            place.Find<Label>("Label") is { } caption && _drawer != null
                 ? Localization.Format("NEWS_UNDER", name, caption.Text)
                 : Localization.Format("NEWS", name);
         m_text.Text = Localization.Get(TextPrefix + news.Function);
         _left = SecondsPerNews;
         Show(true);
-
         m_ring.Position = place.Position;
-        // The card spreads towards the middle of the screen.
+        PlaceCard();
+    }
+
+    /// <summary>The card spreads from its button towards the middle of the screen, past the drawer that the button has opened.</summary>
+    private void PlaceCard()
+    {
         var card = m_card.Require<Widget>().Size / 2;
         var button = m_ring.LocalPosition.XY;
         float x = button.X - MathF.Sign(button.X) * (card.X - AboveButton);
         float room = WindowRoot.Of(Object)!.Size.X / 2 - card.X - FromEdge;
-        float y = button.Y > 0 ? button.Y - BelowButton - card.Y : button.Y + AboveButton + card.Y;
+        float distance = button.Y > 0 ? BelowButton : AboveButton;
+        if (_drawer is { IsOpen: true })
+            distance = MathF.Max(distance, _drawer.Reach + FromEdge);
+        float y = button.Y - MathF.Sign(button.Y) * (distance + card.Y);
         m_card.LocalPosition = new(Math.Clamp(x, -room, room), y, 0);
     }
 }

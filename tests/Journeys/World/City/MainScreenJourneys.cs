@@ -137,7 +137,9 @@ public sealed class MainScreenJourneys
             JxPlayer.sharedInstance.SetLv(11);
             Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
         });
-        game.WaitFor("New: Breeding").Click("News/Card").WaitForGone("News/Ring");
+        game.WaitFor("New: Breeding").Click("FoldBtn").WaitFor("Handbook");
+        // The card makes room for the drawer that it leads to.
+        game.Click("News/Card").WaitForGone("News/Ring").Click("Breeding");
     }
 
     [Fact]
