@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.CommandLine;
 
 namespace Fernreach.Dev.Commands;
@@ -6,8 +5,6 @@ namespace Fernreach.Dev.Commands;
 /// <summary>Takes a picture of every window and reports texts that are hard to read.</summary>
 public sealed class GalleryCommand : IDevCommand
 {
-    private const int ClientsAtOnce = 6;
-
     public Command Describe()
     {
         var folder = new Argument<string>("dir") { Description = "Where the pictures go" };
@@ -22,49 +19,47 @@ public sealed class GalleryCommand : IDevCommand
             height,
         };
         command.SetAction(result =>
-            Show(
-                result.GetRequiredValue(folder),
-                result.GetValue(names) ?? [],
-                result.GetValue(width),
-                result.GetValue(height)
-            )
-        );
+        {
+            string[] chosen = result.GetValue(names) ?? [];
+            var entries = GalleryEntry.All();
+            if (chosen.FirstOrDefault(name => !entries.Exists(entry => entry.IsCalled(name))) is { } unknown)
+            {
+                Console.Error.WriteLine(
+                    $"There is no entry \"{unknown}\". There are: {string.Join(' ', entries.Select(entry => entry.Name))}"
+                );
+                return 1;
+            }
+            if (chosen.Length > 0)
+                entries.RemoveAll(entry => !chosen.Any(entry.IsCalled));
+            string pictures = result.GetRequiredValue(folder);
+            return Shares.Play(
+                result,
+                entries,
+                some => some.Select(entry => entry.Take(pictures, result.GetValue(width), result.GetValue(height))),
+                taken => Report(taken, pictures, showsAll: chosen.Length == 0)
+            );
+        });
         return command;
     }
 
-    private static int Show(string folder, string[] names, int width, int height)
+    private static int Report(IEnumerable<GalleryPicture> pictures, string folder, bool showsAll)
     {
-        var entries = GalleryEntry.All();
-        if (names.FirstOrDefault(name => !entries.Exists(entry => entry.IsCalled(name))) is { } unknown)
-        {
-            Console.Error.WriteLine(
-                $"There is no entry \"{unknown}\". There are: {string.Join(' ', entries.Select(entry => entry.Name))}"
-            );
-            return 1;
-        }
-        if (names.Length > 0)
-            entries.RemoveAll(entry => !names.Any(entry.IsCalled));
-
         int failures = 0;
-        var queue = Partitioner.Create(entries, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(queue, new() { MaxDegreeOfParallelism = ClientsAtOnce }, entry =>
+        HashSet<string> windows = [];
+        foreach (var picture in pictures)
         {
-            try
-            {
-                VirtualScreen.Start();
-                string[] problems = entry.Take(folder, width, height);
-                Console.WriteLine(string.Join("\n  ", [Path.Combine(folder, entry.Name + ".png"), .. problems]));
-                // What overlaps may be meant, such as a tip over the world. Nobody means a text that cannot be read.
-                if (problems.Any(Legibility.IsIllegible))
-                    Interlocked.Increment(ref failures);
-            }
-            catch (Exception error)
-            {
-                Interlocked.Increment(ref failures);
-                Console.Error.WriteLine($"{entry.Name} FAILED: {(error is JourneyException ? error.Message : error)}");
-            }
-        });
-        if (names.Length == 0 && WindowsBut(entries.SelectMany(entry => entry.Windows)).ToList() is [_, ..] unseen)
+            windows.UnionWith(picture.Windows);
+            if (picture.Fault != "")
+                Console.Error.WriteLine($"{picture.Entry} FAILED: {picture.Fault}");
+            else
+                Console.WriteLine(
+                    string.Join("\n  ", [Path.Combine(folder, picture.Entry + ".png"), .. picture.Problems])
+                );
+            // What overlaps may be meant, such as a tip over the world. Nobody means a text that cannot be read.
+            if (picture.Fault != "" || picture.Problems.Any(Legibility.IsIllegible))
+                failures++;
+        }
+        if (showsAll && WindowsBut(windows).ToList() is [_, ..] unseen)
         {
             failures++;
             Console.Error.WriteLine($"No picture shows {string.Join(", ", unseen)}. Each window needs an entry.");

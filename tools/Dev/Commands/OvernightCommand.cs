@@ -17,7 +17,9 @@ public sealed class OvernightCommand : IDevCommand
         {
             names,
         };
-        command.SetAction(result => Report(CalendarSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? []))));
+        command.SetAction(result =>
+            Shares.Play(result, GalleryEntry.SignedIn(result.GetValue(names) ?? []), CalendarSweep.Run, Report)
+        );
         return command;
     }
 

@@ -15,21 +15,25 @@ public sealed class PressCommand : IDevCommand
             names,
         };
         command.SetAction(result =>
-        {
-            int windows = 0,
-                buttons = 0,
-                failures = 0;
-            foreach (var (name, pressed, idle) in ButtonSweep.Run(GalleryEntry.SignedIn(result.GetValue(names) ?? [])))
-            {
-                (windows, buttons, failures) = (windows + 1, buttons + pressed, failures + idle.Length);
-                if (idle.Length > 0)
-                    Console.WriteLine(string.Join("\n  ", [name, .. idle]));
-            }
-            Console.WriteLine(
-                $"{buttons} buttons in {windows} windows: {(failures == 0 ? "every one answers." : $"{failures} do nothing or fail.")}"
-            );
-            return failures == 0 ? 0 : 1;
-        });
+            Shares.Play(result, GalleryEntry.SignedIn(result.GetValue(names) ?? []), ButtonSweep.Run, Report)
+        );
         return command;
+    }
+
+    private static int Report(IEnumerable<(string Entry, int Pressed, string[] Idle)> results)
+    {
+        int windows = 0,
+            buttons = 0,
+            failures = 0;
+        foreach (var (name, pressed, idle) in results)
+        {
+            (windows, buttons, failures) = (windows + 1, buttons + pressed, failures + idle.Length);
+            if (idle.Length > 0)
+                Console.WriteLine(string.Join("\n  ", [name, .. idle]));
+        }
+        Console.WriteLine(
+            $"{buttons} buttons in {windows} windows: {(failures == 0 ? "every one answers." : $"{failures} do nothing or fail.")}"
+        );
+        return failures == 0 ? 0 : 1;
     }
 }

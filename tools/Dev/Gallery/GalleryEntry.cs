@@ -11,9 +11,6 @@ public sealed partial class GalleryEntry(MethodInfo method, ShownAttribute setti
     public string Name => $"{Feature}-{method.Name}";
     public ShownAttribute Settings => settings;
 
-    /// <summary>The windows that have been seen on the way to the picture.</summary>
-    public string[] Windows { get; private set; } = [];
-
     public bool NeedsClient => method.ReturnType != typeof(SKBitmap);
 
     /// <summary>The entry's area and, unless it serves the whole area, its feature.</summary>
@@ -44,35 +41,52 @@ public sealed partial class GalleryEntry(MethodInfo method, ShownAttribute setti
     public bool IsCalled(string name) =>
         Folders.Append(Name).Append(method.Name).Contains(name, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Writes the picture and returns what is wrong with its texts.</summary>
-    public string[] Take(string folder, int width, int height)
+    /// <summary>Writes the picture into a folder.</summary>
+    public GalleryPicture Take(string folder, int width, int height)
     {
-        if (!NeedsClient)
+        string path = Path.Combine(folder, Name + ".png");
+        try
         {
-            using var picture = method.CreateDelegate<Func<SKBitmap>>()();
-            using var png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
-            Directory.CreateDirectory(folder);
-            File.WriteAllBytes(Path.Combine(folder, Name + ".png"), png.ToArray());
-            return [];
+            VirtualScreen.Start();
+            return NeedsClient ? TakeInClient(path, width, height) : Draw(path);
         }
+        catch (Exception error)
+        {
+            return new(Name, [], [], Fault: error is JourneyException ? error.Message : error.ToString());
+        }
+    }
 
+    private GalleryPicture Draw(string path)
+    {
+        using var picture = method.CreateDelegate<Func<SKBitmap>>()();
+        using var png = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, png.ToArray());
+        return new(Name, [], []);
+    }
+
+    private GalleryPicture TakeInClient(string path, int width, int height)
+    {
         using var game = new Game().Resize(width, height);
         if (settings.Start == GalleryStart.SignedIn)
             game.Prepare(settings.Save).Boot().SignIn();
         else if (settings.Start == GalleryStart.Booted)
             game.Boot();
-
-        string path = Path.Combine(folder, Name + ".png");
         Play(game).Shot(path);
+
         // The log names a window within another by the outer one.
-        Windows =
+        string[] windows =
         [
             .. game.LogLines.Select(line => OpenedWindow().Match(line).Groups["name"].Value),
             .. game.Read(() => WindowFrame.All.Select(frame => frame.Object.Name.Replace("(Clone)", "")).ToArray()),
         ];
         using var shot = SKBitmap.Decode(path);
         var texts = settings.HidesTexts ? [] : game.PlacedTexts;
-        return [.. game.TextProblems, .. Legibility.PaleTexts(shot, texts), .. game.ShapeFaults()];
+        return new(
+            Name,
+            [.. game.TextProblems, .. Legibility.PaleTexts(shot, texts), .. game.ShapeFaults()],
+            [.. windows.Distinct()]
+        );
     }
 
     /// <summary>Plays from where the entry starts to the moment of its picture.</summary>
