@@ -21,6 +21,7 @@ public sealed partial class Dispatcher
             lock (_turn)
             {
                 Outboxes.Opened = options.Clock.GetLocalNow();
+                Run(call => Outboxes.Restore(call.Shared<UnsentPushes>()));
                 SettleDeadlines();
                 Run(call => call.Raise(new ServerStarted()));
                 _hasStarted = true;
@@ -30,6 +31,21 @@ public sealed partial class Dispatcher
         {
             var reason = (error as StorageException)?.Reason ?? error.Message;
             throw new IOException($"The saved games in {options.DataFolder} cannot be used: {reason}.", error);
+        }
+    }
+
+    /// <summary>After a countdown there is nobody to keep them for: all have been taken to the login.</summary>
+    private void KeepPushes()
+    {
+        if (Outboxes.IsClosing || options.ClosesWithItsPlayer)
+            return;
+        try
+        {
+            Run(call => Outboxes.Store(call.Shared<UnsentPushes>(), call.Now));
+        }
+        catch (StorageException)
+        {
+            // The log has it already.
         }
     }
 

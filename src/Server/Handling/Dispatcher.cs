@@ -243,6 +243,8 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     {
         lock (_turn)
         {
+            if (_hasStarted && !_disposed)
+                KeepPushes();
             _disposed = true;
             Database.Dispose();
         }

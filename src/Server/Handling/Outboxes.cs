@@ -1,5 +1,11 @@
 namespace Fernreach.Server.Handling;
 
+/// <summary>What the clients had not fetched when the server stopped: each player's frames, as in a reply.</summary>
+public sealed class UnsentPushes() : SavedState("unsent-pushes")
+{
+    public Dictionary<int, byte[]> Frames { get; set; } = [];
+}
+
 /// <summary>
 /// Who is online, and the pushes that wait for each one's next reply. Nothing is kept for an absent player, who gets
 /// the whole state at login. Used under the dispatcher's lock.
@@ -38,6 +44,21 @@ internal sealed class Outboxes
             _boxes[playerId].LastHeard += to - from;
     }
 
+    /// <summary>
+    /// Whoever waits for another is told what has become of them even if the server stops in between. Those for whom nothing waits are noted too,
+    /// as news may come for them before their next request.
+    /// </summary>
+    public void Store(UnsentPushes unsent, DateTimeOffset now) =>
+        unsent.Frames = OnlineIds(now)
+            .ToDictionary(id => id, id => HttpReply.Encode(_boxes[id].Lasting, BodyScrambler.None));
+
+    public void Restore(UnsentPushes unsent)
+    {
+        foreach (var (playerId, frames) in unsent.Frames)
+            Of(playerId).Post(HttpReply.Decode(frames, BodyScrambler.None));
+        unsent.Frames = [];
+    }
+
     public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
 
     /// <summary>A new login begins. Only the result of a match outlives it: nothing else tells how that ended.</summary>
@@ -51,6 +72,15 @@ internal sealed class Outboxes
 internal sealed class Outbox
 {
     private const int Capacity = 1000;
+
+    /// <summary>These lead into a live battle, or belong to one, and none outlasts the server.</summary>
+    private static readonly ProtocolId[] OfBattles =
+    [
+        ProtocolId.E_REAL_PVP_MATCH_RESULT_1902,
+        ProtocolId.E_DUP_BATTLE_251036,
+        ProtocolId.E_DUP_BATTLE_251037,
+        ProtocolId.E_DUP_BATTLE_REDEAY_251053,
+    ];
 
     private readonly List<ReplyFrame> _frames = [];
     private List<ProtocolId> _lastTaken = [];
@@ -70,6 +100,9 @@ internal sealed class Outbox
 
     /// <summary>The results of matches that the client has not been sent.</summary>
     public List<ReplyFrame> Results => _frames.FindAll(IsResult);
+
+    /// <summary>What still holds after a restart of the server.</summary>
+    public List<ReplyFrame> Lasting => _frames.FindAll(frame => !OfBattles.Contains(frame.Id));
 
     public static bool IsResult(ReplyFrame frame) =>
         frame.Id is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;

@@ -77,6 +77,22 @@ public sealed class CompanyJourneys
             tamsin.Click("Free/Applicants").Click("Accept");
             odo.WaitFor("I am ready");
         },
+        ["The server stops as a leader takes an applicant on"] = (tamsin, odo) =>
+        {
+            tamsin.FormParty();
+            odo.ApplyToParty().StepsPerFrame = int.MaxValue;
+            tamsin.Click("Free/Applicants").Click("Accept").WaitFor("Remove").Sandbox.RestartServer();
+            odo.StepsPerFrame = 1;
+            odo.WaitFor("I am ready");
+        },
+        ["The server stops as a duel ends"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            tamsin.StepsPerFrame = int.MaxValue;
+            odo.Click("Give up").Click("Confirm").WaitFor("You gave up").Sandbox.RestartServer();
+            tamsin.StepsPerFrame = 1;
+            tamsin.WaitFor("Your opponent has left", Patience);
+        },
         ["A friend request is declined"] = (tamsin, odo) =>
         {
             int odoId = odo.PlayerId;
@@ -319,7 +335,12 @@ public sealed class CompanyJourneys
         },
     };
 
-    public static TheoryData<string> Names => [.. Cases.Keys];
+    public static TheoryData<string> Names =>
+        [
+            .. Cases.Keys.Where(k =>
+                System.Text.RegularExpressions.Regex.IsMatch(k, Environment.GetEnvironmentVariable("ONLY") ?? "")
+            ),
+        ];
 
     [Theory]
     [MemberData(nameof(Names))]

@@ -26,7 +26,7 @@ internal sealed class LiveMatches : LiveState
         set => field = Changed(value);
     } = ImmutableDictionary<string, Seat>.Empty;
 
-    /// <summary>The players to whom this run of the server has sent the result of a match that they left.</summary>
+    /// <summary>The players to whom this run of the server has sent the result of a match.</summary>
     public ImmutableHashSet<int> ResultsSent
     {
         get;

@@ -207,7 +207,7 @@ internal sealed partial class MatchRunner : Handler
             var player = Call.GetPlayer(seat.PlayerId);
             player.Get<Matchmaking>().Release(seat);
             Matchmaking.ModeOf(player, match.Mode).Settle(match, seat);
-            if (seat.HasLeft)
+            if (!seat.IsSimulated)
                 player.Get<Matchmaking>().KeepResult();
         }
         foreach (var seat in settled)

@@ -1,9 +1,9 @@
 namespace Fernreach.Server.Modes.Pvp;
 
-// How a match ended for somebody who was cut off from it, and who may return only after the server has restarted.
+// How a match ended for somebody who has yet to hear of it: they may be cut off, or the server may end before they ask.
 public sealed partial class Matchmaking
 {
-    /// <summary>Stores the result that has just been pushed to a leaver.</summary>
+    /// <summary>Stores the result that has just been pushed.</summary>
     internal void KeepResult()
     {
         if (Player.Pushes.FindLast(Outbox.IsResult) is not { } result)
@@ -19,7 +19,8 @@ public sealed partial class Matchmaking
             return;
         if (!Live.ResultsSent.Contains(Player.Id))
         {
-            Player.Pushes.Add(new(State.ResultId, 0, result));
+            if (!Player.Awaits(State.ResultId))
+                Player.Pushes.Add(new(State.ResultId, 0, result));
             Live.ResultsSent = Live.ResultsSent.Add(Player.Id);
         }
         else if (!Player.Awaits(State.ResultId))

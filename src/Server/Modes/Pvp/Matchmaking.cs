@@ -5,7 +5,7 @@ public sealed class MatchmakingState() : SavedState("matchmaking")
     /// <summary>The message for which the client waits, so that it can be let go after a restart of the server.</summary>
     public ProtocolId? Awaited { get; set; }
 
-    /// <summary>How a match ended that the player left; null once they have heard of it.</summary>
+    /// <summary>How the last match ended; null once the player has heard of it.</summary>
     public byte[]? Result { get; set; }
     public ProtocolId ResultId { get; set; }
 }
