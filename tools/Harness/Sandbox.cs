@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Fernreach.Harness;
 
@@ -15,6 +17,12 @@ public sealed class Sandbox : IDisposable
     private Lazy<StandInServer> _server;
     private readonly GameTables _tables = GameTables.Load(Installation.PackagedFolder);
     private readonly bool _isTemporary;
+
+    /// <summary>
+    /// Keeps the server's port while the server is stopped; the system would give it to any program that asks for one. As this never
+    /// listens, clients are refused as ever. Only Linux lets a server listen on a port that is kept so.
+    /// </summary>
+    private readonly Socket _port = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private DateTimeOffset _nextTick;
     private long _frames;
 
@@ -25,7 +33,9 @@ public sealed class Sandbox : IDisposable
         Folder = folder is null
             ? Directory.CreateTempSubdirectory("fernreach-journey-").FullName
             : Path.GetFullPath(folder);
-        _server = new(() => StartServer(port: 0, hasBots: false));
+        if (OperatingSystem.IsLinux())
+            _port.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        _server = new(() => StartServer((_port.LocalEndPoint as IPEndPoint)?.Port ?? 0, hasBots: false));
     }
 
     public string Folder { get; }
@@ -94,6 +104,7 @@ public sealed class Sandbox : IDisposable
             game.Close();
         if (_server.IsValueCreated)
             Server.Dispose();
+        _port.Dispose();
         if (_isTemporary)
             Directory.Delete(Folder, recursive: true);
     }

@@ -1,9 +1,16 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Fernreach.Journeys.App;
 
 /// <summary>Bad lines and bad files.</summary>
 public sealed class MishapJourneys
 {
     private const string GiftCode = "WELCOME";
+
+    /// <summary>Linux's IPPROTO_IP and IP_LOCAL_PORT_RANGE.</summary>
+    private const int InternetProtocol = 0,
+        LocalPortRange = 51;
 
     [Theory]
     [InlineData(0)]
@@ -69,6 +76,19 @@ public sealed class MishapJourneys
         game.Server.StopListening();
         game.Click("Quick start").WaitFor("No connection").Click("Got it").Server.Listen();
         game.Click("Quick start").WaitFor("Welcome to Fernreach");
+    }
+
+    [Fact]
+    public void Nobody_else_is_given_the_port_of_a_server_that_is_to_come_back()
+    {
+        using var game = new Game();
+        int port = new Uri(game.Server.Url).Port;
+        game.Server.StopListening();
+        using var other = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        // The system may choose from this port alone.
+        other.SetRawSocketOption(InternetProtocol, LocalPortRange, BitConverter.GetBytes(port | (port << 16)));
+        Assert.Throws<SocketException>(() => other.Bind(new IPEndPoint(IPAddress.Loopback, 0)));
+        game.Server.Listen();
     }
 
     [Fact]
