@@ -136,6 +136,7 @@ public static partial class IntrusionSweep
         Company company;
         DateTimeOffset begun;
         TimeSpan wayThere;
+        HashSet<string>? restless;
         BeginAnew();
         foreach (var intrusion in intrusions.Where(each => !each.EndsDay || !situation.IsForToday))
         {
@@ -146,16 +147,16 @@ public static partial class IntrusionSweep
                     intrusion.Before(game, wayThere);
                     BeginAnew();
                 }
-                var (before, restless) = Watch(game, company, intrusion.Seconds, faults);
-                if (restless.Contains(Place))
+                if (restless == null && (restless = Watch(game, company, intrusion.Seconds, faults)).Contains(Place))
                 {
                     // It is over by itself, and whoever is back in the world may be asked things.
                     BeginAnew();
-                    (before, restless) = Watch(game, company, intrusion.Seconds, faults);
+                    restless = Watch(game, company, intrusion.Seconds, faults);
                 }
                 // Whoever reads a passing line is free in a moment.
                 for (int seconds = 0; seconds < LongestLine && game.Read(() => JxPopupWindow.IsShown); seconds++)
                     company.Wait(1);
+                var before = game.Read(Look);
                 bool isReached = intrusion.ReachesTheFree && game.Read(() => Attention.IsPlayerFree);
                 if (!intrusion.Cause(game, company))
                     continue;
@@ -175,8 +176,11 @@ public static partial class IntrusionSweep
 
                     bool IsMissed() => intrusion.Trace?.Invoke(game, company) == false;
                 }
-                var changes = Changes(before, game.Read(Look))
-                    .Where(part => !restless.Contains(part.Path) && part.Path != Battle)
+                var news = Changes(before, game.Read(Look)).Where(part => !restless.Contains(part.Path)).ToList();
+                // What has rightly changed may go on changing.
+                if (news.Count > 0)
+                    restless = null;
+                var changes = news.Where(part => part.Path != Battle)
                     .Where(part => part is not (Replacement or FoundMelee, Came))
                     .Where(part => !intrusion.Ends.Any(part.Path.Contains))
                     .ToList();
@@ -202,28 +206,23 @@ public static partial class IntrusionSweep
             var time = game.Sandbox.Time;
             var start = time.GetUtcNow();
             company = Begin(game, situation);
+            restless = null;
             begun = time.GetUtcNow();
             wayThere = begun - start;
         }
     }
 
-    /// <summary>How things stand after a while, and what has changed by itself meanwhile: that says nothing.</summary>
-    private static ((string Path, string Look)[] Now, HashSet<string> Restless) Watch(
-        Game game,
-        Company company,
-        float seconds,
-        List<string> faults
-    )
+    /// <summary>What changes by itself in a while: that says nothing later on.</summary>
+    private static HashSet<string> Watch(Game game, Company company, float seconds, List<string> faults)
     {
         var earlier = game.Run(ListenForAnswers).Read(Look);
         company.Wait(seconds);
-        var now = game.Read(Look);
-        var restless = Changes(earlier, now).Select(part => part.Path).ToHashSet();
+        var restless = Changes(earlier, game.Read(Look)).Select(part => part.Path).ToHashSet();
         if (!restless.Contains(Place))
             faults.AddRange(
                 game.Read(() => Answers.ToArray()).Select(id => $"the player waits for {id} unasked").Except(faults)
             );
-        return (now, restless);
+        return restless;
     }
 
     /// <summary>

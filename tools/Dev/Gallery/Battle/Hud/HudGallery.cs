@@ -73,7 +73,11 @@ public static class HudGallery
 
     [Shown]
     public static void Versus(Game game) =>
-        game.MeetTrainer().WaitFor("Click to begin").Run(() => Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(null));
+        game.MeetTrainer()
+            .WaitFor("Click to begin")
+            .Run(() =>
+                Scene.Find<JxTriggerRbScreenCombatShow>()!.Show(JxBattleEntityManager.GetInstance()!.StartBattle)
+            );
 
     [Shown(HidesTexts = true)]
     public static void Illustration(Game game) =>
