@@ -67,6 +67,9 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
     [Bound]
     public SceneObject State1 = null!;
 
+    [Bound]
+    public Grid m_studyRow = null!;
+
     /// <summary>The way to the sources of something that cannot be made.</summary>
     [Bound]
     public SceneObject State2 = null!;
@@ -128,6 +131,7 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
             ShowSlate(_shown.skillInfo!);
         else
             ShowFormula(_shown.itemInfo!);
+        m_studyRow.ArrangeLater();
         m_CardPanel.SetData(m_ShowType, m_ItemId);
         m_teach.SetActive(_shown.skillInfo?.state == MachineSkillInfo.Studied && m_CardPanel.BestUser != null);
     }

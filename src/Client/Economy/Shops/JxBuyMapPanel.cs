@@ -33,7 +33,7 @@ public class JxBuyMapPanel : ListeningPopup
 
     private void InitPanel(MallPageModel goods)
     {
-        m_btnBuyLabel.Text = Localization.Format("MONEY_TYPE", goods.costCount);
+        m_btnBuyLabel.Text = Localization.Format("UPPER_LIMIT_BUY", Localization.Format("MONEY_TYPE", goods.costCount));
         m_bg.Texture = JxFileUtils.CreateTextureFromFile(goods.bgPic + ".png");
         foreach (var gift in JxItemDataMgr.SharedInstance.GetDropInfo(goods.dropId)?.m_dropInfoList ?? [])
         {

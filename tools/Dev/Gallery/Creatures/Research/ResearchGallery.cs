@@ -111,7 +111,9 @@ public static class ResearchGallery
                 0
             );
         var shown = body.Child("MyComputer/Between");
-        JxUICharacterReviewSlot.CreateByCardInfo(team[0], true, shown.Child("PetShow")).LocalScale = new(1.6f);
+        GrowthViews
+            .ShowModel(shown.Child("PetShow"), team[0].cardId, enScaleUI.scalePetAttribute, scale: 100)
+            ?.LocalPosition = new(0, -95, 0);
         (string Path, string Text)[] facts =
         [
             ("TitleName", "Kilnail"),

@@ -5,13 +5,17 @@ public static class TasksGallery
 {
     private const int Drop = 300340003;
     private const int StoryWithFavour = 130100090;
-    private const int StoryWithFourRewards = 130100240;
+    private const int StoryWithFiveRewards = 130100260;
     private const int Tuftle = 170100010;
 
     private static JxTaskController Store => JxTaskController.GetInstance();
 
-    [Shown(IsInert = true)]
-    public static void Tracker() => JxCityTaskWindow.Create(Store.GetMainTask());
+    [Shown(IsInert = true, Save = PreparedSave.FirstRoute)]
+    public static void Tracker(Game game)
+    {
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFiveRewards));
+        game.Restart().Run(() => JxCityTaskWindow.Create(Store.GetMainTask()));
+    }
 
     [Shown]
     public static void Current() => Store.Open(TaskWindowOpenType.CURRENT);
@@ -19,7 +23,7 @@ public static class TasksGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void ManyRewards(Game game)
     {
-        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFourRewards));
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFiveRewards));
         game.Restart().Run(Current);
     }
 
@@ -124,7 +128,7 @@ public static class TasksGallery
         var screen = EmptyScreen();
         JxAchShowPanel.Create(Place(screen, -290, -30));
         ResourceMgr.CreateUiPrefab<JxTaskPanel>("TaskPanel", Place(screen, 340, 170)).InitView(2, 0);
-        ResourceMgr.CreateUiPrefab<JxAchPanel>("AchRewardPanel", Place(screen, 340, 0)).InitView(10, 0);
+        ResourceMgr.CreateUiPrefab<JxAchPanel>("AchRewardPanel", Place(screen, 340, 0)).InitView(Store.AchCount, 0);
         JxTaskItem.Create("DayTaskItem", Store.GetDayTaskList()[0], Place(screen, 340, -140));
         JxCommon.CreateAwardView(Drop, 120, type: 1).AttachTo(Place(screen, 100, -250));
     }
