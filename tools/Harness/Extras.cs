@@ -14,21 +14,21 @@ public static class Extras
 
     private static Vector3 Here => JxMainPlayerController.SharedInstance!.Object.Position;
 
-    public static PlayerSceneInfo Stranger(int mountId = 0) =>
+    public static PlayerSceneInfo Stranger(int mountId = 0, string name = "Wren", string look = "ranger") =>
         new()
         {
             id = StrangerId,
-            name = "Wren",
-            modelName = "rbg_hero_ranger",
+            name = name,
+            modelName = $"rbg_hero_{look}",
             followingPetId = Kilnail,
             mountingPetId = mountId,
         };
 
     /// <summary>Another player whom the scene does not list, so that the next poll leaves them be.</summary>
-    public static JxOtherPlayerController Passerby(Vector3 offset)
+    public static JxOtherPlayerController Passerby(Vector3 offset, string name = "Wren", string look = "ranger")
     {
         var player = JxCharacterControllerMgr.CreateOtherPlayerEntity(Report(offset))!;
-        player.Init(Stranger());
+        player.Init(Stranger(name: name, look: look));
         return player;
     }
 
@@ -63,7 +63,8 @@ public static class Extras
     public static JxPatrolNpc Patrol()
     {
         var creature = ResourceMgr.CreateBuiltIn("Prefabs/Player/PatrolNpc")!.Require<JxPatrolNpc>();
-        creature.Init(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(Kilnail)!, "Wren");
+        var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(Kilnail)!;
+        creature.Init(species, species.m_name);
         return creature;
     }
 }

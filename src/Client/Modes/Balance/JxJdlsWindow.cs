@@ -10,6 +10,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_jdlsWindow = null!,
         m_petShowWindow = null!,
         m_teamBar = null!,
+        m_teamTitle = null!,
         m_teamHint = null!,
         m_getPlayer = null!,
         m_overBtn = null!,
@@ -40,6 +41,7 @@ public sealed partial class JxJdlsWindow : JxUIWindow
     private MatchFlow m_flow = null!;
 
     private JdlsState m_jdlsState;
+    private Vector3? _titlePlace;
 
     /// <summary>A battle was started here, and the window has not been shown since.</summary>
     private bool m_goGame;
@@ -223,7 +225,11 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         bool isOver = m_jdlsState == JdlsState.JDLS_REWARD;
         foreach (var (slot, card) in m_selectPet.Zip(Run.cards))
             slot.Child("Tip").SetActive(!card.select && !isOver);
-        m_teamHint.SetActive(m_selectWindow.IsActive || (!isOver && Run.cards.Exists(card => !card.select)));
+        bool saysHow = m_selectWindow.IsActive || (!isOver && Run.cards.Exists(card => !card.select));
+        m_teamHint.SetActive(saysHow);
+        // Without a line below it the title stands in the middle of the bar.
+        _titlePlace ??= m_teamTitle.LocalPosition;
+        m_teamTitle.LocalPosition = saysHow ? _titlePlace.Value : _titlePlace.Value.WithY(0);
     }
 
     private void SetHasPetUI()

@@ -33,7 +33,7 @@ public sealed class JxAllServeInputPanel : Component
         bool waits = Store.m_allSrvChattingCD > 0 && AllInput.Object.IsActive;
         LbSend.Object.SetActive(!waits);
         LbTimeDown.Object.SetActive(waits);
-        LbTimeDown.Text = $"{Store.m_allSrvChattingCD}";
+        LbTimeDown.Text = Localization.Format("REFRESH_COOLING", Store.m_allSrvChattingCD);
     }
 
     public void ShowOrHideTd(bool bIsShow)

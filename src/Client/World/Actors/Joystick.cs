@@ -31,7 +31,8 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     [Bound]
     private Camera m_camera = null!;
 
-    private bool _isPushedByKeys;
+    private bool _isPushedByKeys,
+        _isBehindBattle;
 
     /// <summary>The stick was pressed or moved.</summary>
     public static event JoystickEventHandler? On_JoystickMoveStart;
@@ -136,6 +137,8 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
 
     protected override void OnUpdate()
     {
+        // Whatever hides the main screen, such as a talk, hides the stick.
+        m_camera.Enabled = !_isBehindBattle && JxCityMainUICtrl.GetInstance()?.IsShown != false;
         if (_isPushedByKeys || !IsHolding)
             FollowKeys();
         if (IsHolding && !IsForBid)
@@ -187,9 +190,10 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     private void OnBattleOpened()
     {
         m_camera.Enabled = false;
+        _isBehindBattle = true;
         if (IsHolding)
             Release();
     }
 
-    private void OnBattleClosed() => m_camera.Enabled = true;
+    private void OnBattleClosed() => _isBehindBattle = false;
 }

@@ -162,7 +162,10 @@ public sealed partial class JxShowNameController
     private void PlaceButtons() =>
         Object.Child("Interaction").LocalPosition =
             Vector3.Up
-            * (m_namePanel.Object.LocalPosition.Y + (m_TitleSprite.Object.IsActive ? m_TitleSprite.Height : 0));
+            * (
+                Math.Max(m_namePanel.Object.LocalPosition.Y, 0)
+                + (m_TitleSprite.Object.IsActive ? m_TitleSprite.Height : 0)
+            );
 
     private IEnumerator AutoHide()
     {

@@ -19,7 +19,13 @@ public sealed partial class JxShowNameController
     /// <summary>The backing around a name, and the distance by which it moves up.</summary>
     private static readonly Vector2 Around = new(14, 3);
     private const float Line = 38,
-        FlagHeight = 82;
+        FlagHeight = 82,
+        HeadHeight = -62,
+        HeadWidth = 88,
+        Gap = 6;
+
+    /// <summary>The speed of a name that moves, in units for each second.</summary>
+    private const float Speed = Line / FadeSeconds;
 
     internal static readonly Comparison<JxShowNameController> ByWeight = (one, other) =>
         one.Weight.CompareTo(other.Weight);
@@ -31,18 +37,32 @@ public sealed partial class JxShowNameController
 
     /// <summary>Set by the <see cref="PlateYard"/>.</summary>
     internal bool HasRoom = true;
-    internal bool IsRaised;
 
-    /// <summary>What the name covers when it is not raised, in pixels.</summary>
-    internal Rect Area { get; private set; }
-    internal float LineHeight { get; private set; }
+    /// <summary>Where the name stands, counted from its usual place.</summary>
+    internal Vector2 Place;
 
-    /// <summary>What the flag of a task or an alert covers, or would.</summary>
-    internal Rect FlagArea { get; private set; }
+    private Vector2 _origin,
+        _usualPlace,
+        _size;
+    private float _scale;
     private float Weight { get; set; }
 
-    /// <summary>Titles stand where the name would go. Buttons rise with it.</summary>
-    internal bool CanRise => !m_TitleSprite.Object.IsActive && !m_headSprite.Object.IsActive;
+    /// <summary>
+    /// A name may stand over the head, a line higher or, if it is a person's, beside the head while that is in view. Titles
+    /// leave it only the first.
+    /// </summary>
+    internal int PlaceCount =>
+        m_TitleSprite.Object.IsActive || m_headSprite.Object.IsActive ? 1
+        : Kind == PlateKind.Person && _origin.X > 0 && _origin.X < Screen.Width ? 4
+        : 2;
+
+    /// <summary>
+    /// The flag of a task or an alert may stand over the name or on either side of it. Between a name and the head beside
+    /// it there is no room.
+    /// </summary>
+    internal int FlagPlaceCount => Place.X == 0 ? 3 : 2;
+
+    internal bool HasFlag => m_intercationFlagBtn.Object.IsActive;
 
     private bool OffersSomething => IntercationBtn2.Object.IsActive || m_intercationFlagBtn.Object.IsActive;
 
@@ -57,21 +77,46 @@ public sealed partial class JxShowNameController
         float scale =
             Vector2.Distance(origin.XY, view.WorldToScreen(Object.Position + view.Object.Up).XY) * Object.WorldScale.X;
         var name = m_NameLabel.PrintedRect;
-        Area = Rect.FromCenter(
-            origin.XY + (name.Center + m_NameLabel.Object.LocalPosition.XY) * scale,
-            (name.Size + 2 * Around) * scale
-        );
-        LineHeight = Line * scale;
-        var flag = m_intercationFlagBtn;
-        FlagArea = Rect.FromCenter(origin.XY + new Vector2(0, FlagHeight) * scale, flag.Size * scale);
+        (_origin, _scale) = (origin.XY, scale);
+        (_usualPlace, _size) = (name.Center + m_NameLabel.Object.LocalPosition.XY, name.Size + 2 * Around);
         // Whoever can be spoken to comes right after the hero. Of one kind the nearest is first, and a name that shows stays a little longer.
         float rank = OffersSomething ? Math.Min((int)Kind, AfterHero) : (int)Kind;
         Weight = rank * FarthestView + origin.Z - (HasRoom ? 1 : 0);
-        return new Rect(0, 0, Screen.Width, Screen.Height).Overlaps(Area);
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        return screen.Overlaps(AreaAt(Vector2.Zero)) || screen.Overlaps(AreaAt(Place));
     }
 
-    /// <summary>Half a flag between the screen's buttons looks like one more of them.</summary>
-    internal void ShowFlag(bool show) => m_intercationFlagBtn.Alpha = show ? 1 : 0;
+    internal Vector2 PlaceAt(int index) =>
+        index switch
+        {
+            0 => Vector2.Zero,
+            1 => new(0, Line),
+            _ => new((index == 2 ? 1 : -1) * (_size.X + HeadWidth) / 2, HeadHeight),
+        };
+
+    /// <summary>What the name covers in a place, in pixels.</summary>
+    internal Rect AreaAt(Vector2 place) => Rect.FromCenter(_origin + (_usualPlace + place) * _scale, _size * _scale);
+
+    internal Vector2 FlagPlaceAt(int index) =>
+        index == 0
+            ? new(0, FlagHeight + Math.Max(Place.Y, 0))
+            : _usualPlace
+                + Place
+                + new Vector2(
+                    (index == 1 && Place.X <= 0 ? -1 : 1) * ((_size.X + m_intercationFlagBtn.Width) / 2 + Gap),
+                    0
+                );
+
+    internal Rect FlagAreaAt(Vector2 place) =>
+        Rect.FromCenter(_origin + place * _scale, m_intercationFlagBtn.Size * _scale);
+
+    /// <param name="place">None hides it: half a flag between the screen's buttons looks like one more of them.</param>
+    internal void ShowFlag(Vector2? place)
+    {
+        m_intercationFlagBtn.Alpha = place == null ? 0 : 1;
+        if (place is { } shown)
+            m_intercationFlagBtn.Object.Position = Object.TransformPoint(new(shown, 0));
+    }
 
     protected override void OnEnable() => PlateYard.Enter(this);
 
@@ -81,14 +126,18 @@ public sealed partial class JxShowNameController
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        float alpha = HasRoom && JxTopDialog.IsInIdle() ? 1 : 0;
-        float height = IsRaised ? Line : 0;
+        Vector3 goal = new(Place, 0);
         var place = m_namePanel.Object.LocalPosition;
-        if (alpha == m_namePanel.Alpha && height == place.Y)
+        // On its way to the side it would cross the face, so it fades and appears there.
+        bool changesSide = goal.X != place.X;
+        float alpha = HasRoom && !changesSide && JxTopDialog.IsInIdle() ? 1 : 0;
+        if (alpha == m_namePanel.Alpha && goal == place)
             return;
-        float step = Clock.Delta / FadeSeconds;
-        m_namePanel.Alpha = Maths.MoveTowards(m_namePanel.Alpha, alpha, step);
-        m_namePanel.Object.LocalPosition = place with { Y = Maths.MoveTowards(place.Y, height, step * Line) };
+        m_namePanel.Alpha = Maths.MoveTowards(m_namePanel.Alpha, alpha, Clock.Delta / FadeSeconds);
+        if (m_namePanel.Alpha == 0)
+            m_namePanel.Object.LocalPosition = goal;
+        else if (!changesSide)
+            m_namePanel.Object.LocalPosition = Vector3.MoveTowards(place, goal, Clock.Delta * Speed);
         PlaceButtons();
     }
 }

@@ -197,7 +197,7 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     {
         Show(m_iconSprite, name);
         m_iconSprite.Object.LocalPosition = m_iconSprite.Object.LocalPosition.WithX(
-            -(m_NameLabel.PrintedSize.X / 2 + m_iconSprite.Width / 2 + IconGap)
+            -(m_NameLabel.PrintedSize.X / 2 + Around.X + m_iconSprite.Width / 2 + IconGap)
         );
     }
 

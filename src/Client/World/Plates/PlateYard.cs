@@ -1,8 +1,8 @@
 namespace Fernreach.Client.World.Plates;
 
 /// <summary>
-/// Gives the names over people and creatures their room. One that would lie under the main screen, or over a name that
-/// matters more, moves up a line or fades until there is room again.
+/// Gives the names and flags over people and creatures their room. What would lie under the main screen, or over a name
+/// that matters more, stands in the next free place around the head, and fades if there is none.
 /// </summary>
 public sealed class PlateYard : Component
 {
@@ -32,8 +32,8 @@ public sealed class PlateYard : Component
         CancelCall(GiveRoom);
         foreach (var plate in Plates)
         {
-            plate.HasRoom = true;
-            plate.ShowFlag(true);
+            (plate.HasRoom, plate.Place) = (true, Vector2.Zero);
+            plate.ShowFlag(plate.FlagPlaceAt(0));
         }
     }
 
@@ -51,15 +51,40 @@ public sealed class PlateYard : Component
         _waiting.Sort(JxShowNameController.ByWeight);
         foreach (var plate in _waiting)
         {
-            plate.ShowFlag(!Meets(_covered, plate.FlagArea));
-            var area = plate.Area.Grow(plate.HasRoom ? 0 : RoomToReturn);
-            var raised = area with { Y = area.Y + plate.LineHeight };
-            bool isFree = IsFree(area);
-            plate.IsRaised = !isFree && plate.CanRise && IsFree(raised);
-            plate.HasRoom = isFree || plate.IsRaised;
-            if (plate.HasRoom)
-                _taken.Add(plate.IsRaised ? raised : area);
+            PlaceName(plate);
+            if (plate.HasFlag)
+                PlaceFlag(plate);
         }
+    }
+
+    private void PlaceName(JxShowNameController plate)
+    {
+        var (wasShown, last) = (plate.HasRoom, plate.Place);
+        plate.HasRoom = false;
+        for (int i = 0; i < plate.PlaceCount && !plate.HasRoom; i++)
+        {
+            var place = plate.PlaceAt(i);
+            var area = plate.AreaAt(place);
+            if (!IsFree(area.Grow(wasShown && place == last ? 0 : RoomToReturn)))
+                continue;
+            (plate.HasRoom, plate.Place) = (true, place);
+            _taken.Add(area);
+        }
+    }
+
+    private void PlaceFlag(JxShowNameController plate)
+    {
+        for (int i = 0; i < plate.FlagPlaceCount; i++)
+        {
+            var place = plate.FlagPlaceAt(i);
+            var area = plate.FlagAreaAt(place);
+            if (Meets(_covered, area) || i > 0 && !(plate.HasRoom && IsFree(area)))
+                continue;
+            plate.ShowFlag(place);
+            _taken.Add(area);
+            return;
+        }
+        plate.ShowFlag(null);
     }
 
     private void Survey()

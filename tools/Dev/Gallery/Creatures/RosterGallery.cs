@@ -147,6 +147,10 @@ public static class RosterGallery
         game.Edit(player =>
             {
                 player.Get<Profile>().State.Level = level;
+                player.Get<Inventory>().State.Counts[(int)ItemId.E_ACTION_POWER] = player
+                    .Get<Levels>()
+                    .Call.Tables.UserData.m_apInfoList[level - 1]
+                    .m_currLvMaxAp;
                 var roster = player.Get<Roster>();
                 foreach (var card in roster.All.ToList())
                 {

@@ -35,14 +35,13 @@ public static class BalanceGallery
 
     [Shown(OwnDeeds = ["JxJdlsWindow/Six/"])]
     public static void Won(Game game) =>
-        game.Edit(player =>
-                player.Get<DraftCup>().State.Run = new()
-                {
-                    Picks = [.. player.Get<Roster>().All.Take(FormationText.Places)],
-                    Wins = 5,
-                    IsOver = true,
-                }
-            )
+        game.BuyDraftEntry()
+            .PickDraft()
+            .Edit(player =>
+            {
+                var run = player.Get<DraftCup>().State.Run!;
+                (run.Wins, run.IsOver) = (5, true);
+            })
             .Restart()
             .Run(JxJdlsWindow.CreatWindow);
 

@@ -45,8 +45,7 @@ public static class ChatGallery
             .Click("Chat/Bubbles");
 
     [Shown]
-    public static void Bubble(Game game) =>
-        game.OpenChat().Click("Chat/Bubbles").Click("BubblePicker/Grid/2").Say("How do you like my new bubble?");
+    public static void Bubble(Game game) => game.OpenChat().Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
 
     [Shown]
     public static void Unread(Game game) => game.WithBots().BotSays(5, BotTalk.Answer, ChatChannel.Private).Pass(6);

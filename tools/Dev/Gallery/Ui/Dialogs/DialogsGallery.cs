@@ -118,16 +118,8 @@ public static class DialogsGallery
             }
         );
 
-    [Shown(Seconds = 3, IsInert = true)]
-    public static void Talk()
-    {
-        JxCityMainUICtrl.GetInstance()!.SetActive(false);
-        var talk = ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");
-        talk.m_TargetNameLabel.Text = "Odo";
-        talk.m_DialogLabel.Text =
-            "The tall grass behind the mill has been rustling all morning. Would you go and see what is living in it?";
-        talk.m_Tween.Restart();
-    }
+    [Shown(Seconds = 3)]
+    public static void Talk(Game game) => game.TalkTo(TalkingSteps.TownNurse);
 
     private static int AnItem => (int)PetBallId.First;
 }

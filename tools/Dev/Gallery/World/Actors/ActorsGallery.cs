@@ -77,7 +77,9 @@ public static class ActorsGallery
         var stranger = Extras.Passerby(new(1.8f, 0, 0));
         stranger.GetNameController!.ShowPlayerHeadTitle(Extras.SomeTitle);
         stranger.ShowInteractionBtn([stranger]);
-        Extras.Passerby(new(4, 0, -3.4f)).GetNameController!.ShowTopChat("Has anybody seen the miller today?");
+        Extras
+            .Passerby(new(4, 0, -3.4f), "Medlar", "mariner")
+            .GetNameController!.ShowTopChat("Has anybody seen the miller today?");
     }
 
     [Shown]
