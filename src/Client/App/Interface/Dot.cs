@@ -6,7 +6,9 @@ public enum Dot
     // On the main screen, and on the way to what waits.
     Tasks,
     Feats,
+    Adventure,
     Missions,
+    StarChests,
     Events,
     Perks,
     InviterPrize,

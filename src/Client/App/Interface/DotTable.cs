@@ -15,6 +15,8 @@ public static class DotTable
     {
         [Dot.Tasks] = () => Enum.GetValues<TaskWindowOpenType>().Any(HasFinishedTask),
         [Dot.Feats] = () => JxTaskController.GetInstance().CheckAchRedPoint(),
+        [Dot.Adventure] = () => IsLit(Dot.Missions) || IsLit(Dot.StarChests),
+        [Dot.StarChests] = () => JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().Exists(IsLit),
         [Dot.Missions] = () => JxRedPoint.checkEnable(RedKey.missionsDone),
         [Dot.Events] = () => HasPrize(ActivityClass.E_NORMAL),
         [Dot.Perks] = () => HasPrize(ActivityClass.E_WELFARE) || IsLit(Dot.InviterPrize),

@@ -23,7 +23,8 @@ public sealed class ZoneProgress : Component
         int turn = JxBattleDataMgr.m_staTurnCount;
         if (JxBattleDataMgr.GetBattleFinished() && _shownTurn > 0)
             Object.SetActive(false);
-        else if (_zone != null && turn != _shownTurn)
+        // The count is a turn ahead while one is being played.
+        else if (_zone != null && turn != _shownTurn && !JxBattleDataMgr.SharedInstance.IsWaitingForTurnEnd())
             Show(_zone, _shownTurn = turn);
     }
 

@@ -171,7 +171,9 @@ public class StageJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3), (Posy, 3));
         int gold = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD));
         int orbs = game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb));
+        Assert.True(game.HasDot("5_FightButton"));
         game.Click("Adventure")
+            .WaitFor("Chests/RedDot")
             .Click("Star Chests")
             .Click("Meadow Way")
             .Click("Chest2/Box")
@@ -187,6 +189,7 @@ public class StageJourneys
         game.WaitFor("You have opened this chest already.");
         Assert.Equal(gold + 300, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum((int)ItemId.E_GOLD)));
         Assert.Equal(orbs + 3, game.Read(() => JxUIDataMgr.Instance.GetPbItemNum(ReedOrb)));
+        Assert.False(game.Restart().OnFoot().HasDot("5_FightButton"));
     }
 
     [Fact]

@@ -12,7 +12,9 @@ public class ZoneJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(7));
         int gold = game.Gold();
         game.OpenMode("Treasure Grounds").Click("Normal").WaitFor("Opens at level 20");
-        game.Click("Challenge").InBattle().WaitFor("Turn 1/15").PlayMatch();
+        game.Click("Challenge").InBattle().WaitFor("Turn 1/15").AtCommand().Click("skillBtn00").Pass(0.5f);
+        game.WaitFor("Turn 1/15", 1);
+        game.PlayMatch();
         int first = Earned(game);
         Assert.InRange(first, 100, 1500);
         game.Click("Again").WaitFor("Turn 1/15", BattleSteps.TurnPatience).PlayChallenge();
