@@ -18,8 +18,10 @@ public sealed class JxOnMapCenter : Component
 
     public void ResetPosToMapCenter()
     {
-        if (panel != null)
-            MapProjection.Centre(panel, widget, Object, panel.CornerRadius * OverrunPerRadius);
+        if (panel == null)
+            return;
+        bool isRound = panel.CornerRadius > panel.Size.Y / 3;
+        MapProjection.Centre(panel, widget, Object, isRound ? panel.CornerRadius * OverrunPerRadius : 0);
     }
 
     protected override void OnCreate()

@@ -42,14 +42,20 @@ public partial class JxNpcControllerBase
             new Placement(position, Vector3.Zero, new(BallScale)).Apply(ball, holder);
     }
 
+    /// <summary>Her name would cover the orbs, and the player's own would cover her.</summary>
+    private void ShowNames(bool show)
+    {
+        GetNameController?.Object.SetActive(show);
+        MainPlayer?.GetNameController?.Object.SetActive(show);
+    }
+
     private IEnumerator StartCharacterCentreAnimation()
     {
         JxLockScreenWindow.Create(UntilLifted);
         // The panel that led here closes first, and would bring the main screen back.
         yield return null;
         HideMainScreen();
-        // Her name would cover the orbs.
-        GetNameController?.Object.SetActive(false);
+        ShowNames(false);
         var holder = new SceneObject("CharacterCentreBall");
         LoadCharacterCentreEffect(holder);
         holder.LocalEulerAngles = new(-90, 0, 0);
@@ -73,7 +79,7 @@ public partial class JxNpcControllerBase
         yield return Turn(from: AboutFace, to: 0);
 
         holder.Destroy();
-        GetNameController?.Object.SetActive(true);
+        ShowNames(true);
         JxLockScreenWindow.Hide();
         Say([Localization.Get("CHARACTER_CENTRE_STORY_LOG2")], SwitchIdle);
     }

@@ -18,10 +18,12 @@ public sealed partial class JxShowNameController
 
     /// <summary>The backing around a name, and the distance by which it moves up.</summary>
     private static readonly Vector2 Around = new(14, 3);
+    private static readonly Vector2 FaceSize = new(48, 40);
     private const float Line = 38,
         FlagHeight = 82,
         HeadHeight = -62,
         HeadWidth = 88,
+        FaceHeight = -38,
         Gap = 6;
 
     /// <summary>The speed of a name that moves, in units for each second.</summary>
@@ -61,6 +63,9 @@ public sealed partial class JxShowNameController
     /// it there is no room.
     /// </summary>
     internal int FlagPlaceCount => Place.X == 0 ? 3 : 2;
+
+    /// <summary>The face below the name, in pixels.</summary>
+    internal Rect Face => Rect.FromCenter(_origin + new Vector2(0, FaceHeight) * _scale, FaceSize * _scale);
 
     internal bool HasFlag => m_intercationFlagBtn.Object.IsActive;
 

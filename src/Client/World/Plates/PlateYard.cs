@@ -18,6 +18,8 @@ public sealed class PlateYard : Component
 
     private readonly List<Rect> _covered = [];
     private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _people = [];
+    private readonly List<Rect> _hero = [];
     private readonly List<JxShowNameController> _waiting = [];
     private int _looks;
 
@@ -44,10 +46,19 @@ public sealed class PlateYard : Component
         if (_looks++ % LooksPerSurvey == 0)
             Survey();
         _taken.Clear();
+        _people.Clear();
+        _hero.Clear();
         _waiting.Clear();
         foreach (var plate in Plates)
-            if (plate.Measure(view.Camera))
-                _waiting.Add(plate);
+        {
+            if (!plate.Measure(view.Camera))
+                continue;
+            _waiting.Add(plate);
+            if (plate.Kind == PlateKind.Person)
+                _people.Add(plate.Face);
+            else if (plate.Kind == PlateKind.Hero)
+                _hero.Add(plate.Face);
+        }
         _waiting.Sort(JxShowNameController.ByWeight);
         foreach (var plate in _waiting)
         {
@@ -65,7 +76,8 @@ public sealed class PlateYard : Component
         {
             var place = plate.PlaceAt(i);
             var area = plate.AreaAt(place);
-            if (!IsFree(area.Grow(wasShown && place == last ? 0 : RoomToReturn)))
+            var room = area.Grow(wasShown && place == last ? 0 : RoomToReturn);
+            if (!IsFree(room) || HidesFace(plate.Kind, room))
                 continue;
             (plate.HasRoom, plate.Place) = (true, place);
             _taken.Add(area);
@@ -100,6 +112,15 @@ public sealed class PlateYard : Component
         if (WindowRoot.Of(member) is { Camera.IsActiveAndEnabled: true } window)
             ScreenQuery.AddCovered(window, _covered);
     }
+
+    /// <summary>The hero's name lies on whoever is met from below, and that of a player who follows lies on the hero.</summary>
+    private bool HidesFace(PlateKind kind, Rect area) =>
+        kind switch
+        {
+            PlateKind.Hero => Meets(_people, area),
+            PlateKind.Player => Meets(_hero, area),
+            _ => false,
+        };
 
     private bool IsFree(Rect area) => IsWhole(area) && !Meets(_covered, area) && !Meets(_taken, area);
 

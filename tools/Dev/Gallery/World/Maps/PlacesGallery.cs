@@ -18,7 +18,7 @@ public static class PlacesGallery
     public static void Bridge(Game game) => Visit(game, "Meadow Way", 11.5f, 8.6f);
 
     [Shown]
-    public static void Camp(Game game) => Visit(game, "Lanternwood", 11.2f, 19.8f);
+    public static void Camp(Game game) => Visit(game, "Lanternwood", 10.9f, 19.3f);
 
     [Shown]
     public static void ElderTree(Game game) => Visit(game, "Lanternwood", 19.2f, 6.4f);
@@ -30,7 +30,7 @@ public static class PlacesGallery
     public static void Harbour(Game game) => Visit(game, "Saltmere", 21, 16.4f);
 
     [Shown]
-    public static void Beach(Game game) => Visit(game, "Gullwing Strand", 14.6f, 14);
+    public static void Beach(Game game) => Visit(game, "Gullwing Strand", 14.8f, 13.3f);
 
     [Shown]
     public static void MineMouth(Game game) => Visit(game, "Gullwing Strand", 36, 6.4f);
