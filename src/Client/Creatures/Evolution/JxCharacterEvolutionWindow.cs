@@ -28,6 +28,9 @@ public class JxCharacterEvolutionWindow : Component
     public SceneObject m_storyBtn = null!;
 
     [Bound]
+    public SceneObject m_skipBtn = null!;
+
+    [Bound]
     public SceneObject m_evolutionNode = null!;
 
     [Bound]
@@ -157,6 +160,7 @@ public class JxCharacterEvolutionWindow : Component
         m_superiorAvatar?.TweenPosition(Ground, DropSeconds).Unscaled = false;
         yield return Wait.Seconds(DropSeconds);
         m_storyBtn.SetActive(true);
+        m_skipBtn.SetActive(false);
     }
 
     private void Finish()

@@ -11,6 +11,9 @@ public class JxItemShowDetailPanel : Component
         SourcesHeight = 220;
 
     [Bound]
+    private Label m_title = null!;
+
+    [Bound]
     public SceneObject m_canSynthesisPanel = null!;
 
     [Bound]
@@ -38,6 +41,7 @@ public class JxItemShowDetailPanel : Component
     public void Show(JxUIItemBaseSlot slot)
     {
         var item = slot.m_itemData?.m_localItem ?? new();
+        m_title.Text = item.m_name;
         // The sections follow one another, so that an absent one leaves no hole.
         float productsY = item.m_equipableCharacterList.Count > 0 ? -SectionHeight : 0;
         float sourcesY = productsY - (item.m_compoundItemList.Count > 0 ? SectionHeight + CaptionRoom : 0);

@@ -102,6 +102,7 @@ public partial class JxMailboxWindow : WindowPopupBase
         m_curSelectIndex = JxParamsBinder.GetParam<int>(row, 1);
         row.Require<Toggle>().Value = true;
         ShowMailContent(m_curSelectIndex, JxParamsBinder.GetParam<int>(row, 0));
+        m_endLessView?.ShowWhole(m_curSelectIndex);
     }
 
     /// <param name="Key">The letter's position in the list.</param>

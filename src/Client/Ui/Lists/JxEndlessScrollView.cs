@@ -102,6 +102,15 @@ public sealed class JxEndlessScrollView : Component
             m_uiPanel.Get<ScrollView>()?.KeepInBounds(instant: false);
     }
 
+    /// <summary>Moves a line that an edge cuts into view.</summary>
+    public void ShowWhole(int line)
+    {
+        float scrolled = m_uiPanel.Object.LocalPosition.Y;
+        float top = line * m_info.m_itemHeight;
+        float lowest = top + m_info.m_itemHeight + 2 * TopMargin - m_uiPanel.Size.Y;
+        m_uiPanel.Get<ScrollView>()?.MoveBy(new(0, Math.Clamp(scrolled, Math.Min(lowest, top), top) - scrolled));
+    }
+
     public void OnItemUpdate(SceneObject go, int wrapIndex, int realIndex)
     {
         go.DestroyChildren();
