@@ -191,7 +191,7 @@ public partial class JxLightTempleRun : JxUIWindow
 
     private static void OnProbClick() =>
         JxBigQueryWindow.ShowCanDragWindow(
-            Localization.Get("RULE"),
+            Localization.Get("TEMPLE_RULES"),
             Localization.Format(
                 "ACTIVITY_TITLE_1068",
                 OddsOf(SummonPool.Gold),

@@ -17,7 +17,11 @@ internal static class FriendCases
                 friends.m_midwayReceiveFriend = application.friendMsg;
                 friends.AddMidWayReceiveFriend();
                 friends.AddFriendBtnRedPoint();
-                Tidings.Tell("FRIEND_ASKS", application.friendMsg?.friendInfo?.name);
+                Tidings.TellUnless(
+                    () => JxFriendListWindow.GetInstance() != null,
+                    "FRIEND_ASKS",
+                    application.friendMsg?.friendInfo?.name
+                );
                 break;
             case ProtocolId.E_GET_FRIENDS_MSG_5201 when msg.Ok:
                 JxFriendDataManager.GetInstance().Remember(msg.Read<GetFriendListSC>().friendList);

@@ -13,7 +13,7 @@ public static class FriendsGallery
     public static void Mine(Game game)
     {
         Requests(game);
-        game.Click("Accept").Pass(1).Click("Accept").Click("FriendPanel/Mine");
+        game.Click("Accept").Pass(1).Click("Accept").Click("FriendPanel/Mine").Pass(4);
     }
 
     [Shown]

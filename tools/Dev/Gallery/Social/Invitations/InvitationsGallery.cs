@@ -43,13 +43,11 @@ public static class InvitationsGallery
         );
 
     [Shown(IsInert = true)]
-    public static void PairRow()
-    {
-        JxRankingPanel.Open(RankingPanelEnum.Hatch);
+    public static void PairRow() =>
         ResourceMgr
             .CreateUiPrefab<JxUIInviteFriendItem>(
                 JxUIInviteFriendItem.Template,
-                JxUIWindowMgr.SharedInstance!.m_childRootTrans
+                BlankScreen.Behind(ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!)
             )
             .Show(
                 new()
@@ -60,7 +58,6 @@ public static class InvitationsGallery
                     dailyTimes = 4,
                 }
             );
-    }
 
     [Shown(IsInert = true)]
     public static void FriendGifts() => ResourceMgr.CreateUiPrefab("InvitationPanel");
