@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Net.Sockets;
 using System.Reflection;
 
@@ -5,6 +6,9 @@ namespace Fernreach.Harness;
 
 public sealed partial class Game
 {
+    private const BindingFlags Hidden =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+
     /// <summary>The client's own port of its fight link, as last seen; 0 without one.</summary>
     private int _fightPort;
 
@@ -29,13 +33,27 @@ public sealed partial class Game
     public Game PlugIn()
     {
         var (game, chat) = (_servers[0], _servers[1]);
-        return Run(() => (HttpMgr.m_staCmdUrl, HttpMgr.m_allServeCmdUrl) = (game, chat));
+        return Run(() =>
+        {
+            (HttpMgr.m_staCmdUrl, HttpMgr.m_allServeCmdUrl) = (game, chat);
+            ReviveFailedRequests();
+        });
+    }
+
+    /// <summary>What is sent again goes where it went the first time, which was nowhere.</summary>
+    private static void ReviveFailedRequests()
+    {
+        var manager = typeof(HttpMgr).GetField("m_self", Hidden)!.GetValue(null);
+        foreach (var request in (IEnumerable)typeof(HttpMgr).GetField("awaitingRetry", Hidden)!.GetValue(manager)!)
+        {
+            var http = request.GetType().GetProperty("m_http", Hidden)!.GetValue(request);
+            typeof(Http).GetField("<m_myUrl>P", Hidden)!.SetValue(http, HttpMgr.m_staCmdUrl);
+        }
     }
 
     /// <summary>As a broken line would, so the client is not told by itself.</summary>
     private static void BreakFightLink()
     {
-        const BindingFlags Hidden = BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
         var manager = typeof(TcpLcMgr).GetField("m_self", Hidden)!.GetValue(null);
         if (typeof(TcpLcMgr).GetField("m_tcpLcClient", Hidden)!.GetValue(manager) is { } link)
             ((TcpClient)typeof(TcpLcClient).GetField("lcClient", Hidden)!.GetValue(link)!).Dispose();

@@ -229,6 +229,12 @@ public sealed class CompanyJourneys
             foreach (var game in (Game[])[tamsin, odo])
                 game.Click("Got it").Click("Log in").Click("StartBtn").WaitForEntry().InDungeon();
         },
+        ["A leader stays away from a run"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Unplug();
+            odo.WaitFor("Tamsin has lost contact", Patience).Click("Leave now").InTown();
+            tamsin.PlugIn().WaitFor("You were out of reach for too long, so you are no longer in the party.").InTown();
+        },
         ["The server restarts while a party walks"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();

@@ -191,8 +191,12 @@ public sealed partial class Parties : Feature<PartiesState>
     /// <summary>A party that is still gathering lives on without its mate; any other ends.</summary>
     private void Quit(Party party)
     {
-        // The mark tells this notice from the answer to a player's own request.
-        Partner?.Push(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS { escape = true });
+        // The mark tells this notice from the answer to a player's own request, and from the news that they have been away for too long.
+        if (Partner is { } partner)
+            partner.Push(
+                ProtocolId.E_TEAM_DISSOLVE_251023,
+                new TeamOverCS { escape = party.Run?.AbsentId != partner.Id }
+            );
         if (party.MateId == Player.Id && !party.HasSetOut)
             LoseMate(party);
         else
