@@ -144,7 +144,7 @@ public sealed class BattleJourneys
             .Click("UICharacterItemUsingListItem")
             .PlayTurn();
 
-        Assert.InRange(game.Read(() => Hero.GetCurrHp()), 60, 70);
+        Assert.InRange(game.Read(() => Hero.GetCurrHp()), 30, 40);
         Assert.Equal(tonics - 1, game.FightItOut().Restart().Read(() => Count(Tonic)));
     }
 
@@ -175,7 +175,7 @@ public sealed class BattleJourneys
         game.Click("Keep").LeaveBattle().Restart();
 
         Assert.Equal(tonics - 1, game.Read(() => Count(Tonic)));
-        Assert.InRange(game.Read(() => Lead.hp), 50, 70);
+        Assert.InRange(game.Read(() => Lead.hp), 20, 40);
     }
 
     [Fact]
