@@ -39,6 +39,9 @@ public class UIStrengthenPanel : Component
     [Bound]
     public SceneObject m_onward = null!;
 
+    [Bound]
+    public Grid m_levels = null!;
+
     /// <summary>Shown below the highest level.</summary>
     [Bound]
     public SceneObject m_IntensifyMaxClose = null!;
@@ -117,6 +120,7 @@ public class UIStrengthenPanel : Component
         var next = mode.AtLevel(mode.v_Level + 1);
         m_NextLevel.Text = $"{next?.m_runeLv ?? mode.v_Level}";
         m_onward.SetActive(next != null);
+        m_levels.ArrangeLater();
         m_IntensifyMaxOpen.SetActive(next == null);
         m_IntensifyMaxClose.SetActive(next != null);
         m_ExpProgress.SetActive(next != null);
