@@ -18,6 +18,9 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         HeaderRight = 68;
     private const float Margin = 32;
 
+    /// <summary>What stays free between a message and its neighbours on the header.</summary>
+    private const float Air = 8;
+
     /// <summary>What is as wide as this is the header's own ground.</summary>
     private const float GroundWidth = 640;
 
@@ -117,8 +120,9 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
         void Widen(float next)
         {
-            if (Math.Min(next, HeaderRight) - end > widest.Width)
-                widest = new Rect(end, 0, Math.Min(next, HeaderRight) - end, 0);
+            float width = Math.Min(next, HeaderRight) - end - 2 * Air;
+            if (width > widest.Width)
+                widest = new Rect(end + Air, 0, width, 0);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Fernreach.Dev.Gallery.Ui.Dialogs;
 public static class DialogsGallery
 {
     private const float AboveThePlayer = 125;
-    private const string Question = "Release Frondeer into the wild? You will not be able to call it back.";
+    private const string Question = "Travel to Saltmere? The coach sets you down at the harbour.";
     private const string Rules =
         "1. You may try three times a day. Attempts return at dawn.\n"
         + "2. Your team keeps its health from one round to the next, so bring creatures that can last.\n"
@@ -16,7 +16,7 @@ public static class DialogsGallery
     public static void Message() => JxPopupWindow.ShowPopupWindow("Your bag is full.");
 
     [Shown]
-    public static void Query() => JxQueryWindow.Ask("ROSTER_RELEASE", Question, null);
+    public static void Query() => JxQueryWindow.Ask("TRANSMIT", Question, null);
 
     [Shown]
     public static void QueryWithCost() =>
