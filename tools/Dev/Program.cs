@@ -8,7 +8,7 @@ if (args is [BenchCommand.Bare])
     return 0;
 }
 
-var root = new RootCommand("Fernreach developer tools") { Shares.Option };
+var root = new RootCommand("Fernreach developer tools") { Shares.Share };
 var commands = typeof(IDevCommand)
     .Assembly.GetTypes()
     .Where(type => type.IsClass && type.IsAssignableTo(typeof(IDevCommand)))

@@ -17,6 +17,7 @@ public sealed class GalleryCommand : IDevCommand
             names,
             width,
             height,
+            Shares.Clients,
         };
         command.SetAction(result =>
         {

@@ -15,24 +15,18 @@ public sealed class IntrudeCommand : IDevCommand
             Description = "Part of the name of what happens; everything when left out",
             AllowMultipleArgumentsPerToken = true,
         };
-        var clients = new Option<int>("--clients")
-        {
-            Description = "How many play at once",
-            DefaultValueFactory = _ => 1,
-        };
         var command = new Command("intrude", "Let letters, friends, midnight and the like come while a player is busy")
         {
             names,
             events,
-            clients,
+            Shares.Clients,
         };
         command.SetAction(result =>
-            Report(
-                IntrusionSweep.Run(
-                    Situation.Find(result.GetValue(names) ?? []),
-                    result.GetValue(events) ?? [],
-                    result.GetValue(clients)
-                )
+            Shares.Play(
+                result,
+                Situation.Find(result.GetValue(names) ?? []),
+                some => IntrusionSweep.Run([.. some], result.GetValue(events) ?? []),
+                Report
             )
         );
         return command;

@@ -16,6 +16,7 @@ public sealed class OvernightCommand : IDevCommand
         )
         {
             names,
+            Shares.Clients,
         };
         command.SetAction(result =>
             Shares.Play(result, GalleryEntry.SignedIn(result.GetValue(names) ?? []), CalendarSweep.Run, Report)

@@ -13,6 +13,7 @@ public sealed class PressCommand : IDevCommand
         )
         {
             names,
+            Shares.Clients,
         };
         command.SetAction(result =>
             Shares.Play(result, GalleryEntry.SignedIn(result.GetValue(names) ?? []), ButtonSweep.Run, Report)

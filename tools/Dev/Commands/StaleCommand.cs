@@ -10,11 +10,6 @@ public sealed class StaleCommand : IDevCommand
     public Command Describe()
     {
         var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
-        var clients = new Option<int>("--clients")
-        {
-            Description = "How many play at once",
-            DefaultValueFactory = _ => 1,
-        };
         var pictures = new Option<string?>("--pictures")
         {
             Description = "A folder for pictures of each window before, after and anew, with the log",
@@ -25,16 +20,15 @@ public sealed class StaleCommand : IDevCommand
         )
         {
             names,
-            clients,
+            Shares.Clients,
             pictures,
         };
         command.SetAction(result =>
-            Report(
-                ChangeSweep.Run(
-                    GalleryEntry.SignedIn(result.GetValue(names) ?? []),
-                    result.GetValue(clients),
-                    result.GetValue(pictures)
-                )
+            Shares.Play(
+                result,
+                GalleryEntry.SignedIn(result.GetValue(names) ?? []),
+                some => ChangeSweep.Run(some, result.GetValue(pictures)),
+                Report
             )
         );
         return command;

@@ -6,46 +6,64 @@ using System.Text.Json;
 namespace Fernreach.Dev.Gallery;
 
 /// <summary>
-/// Has the entries that a command plays shared out among processes, as many at once as there are cores. Clients of one process
-/// wait for each other: for the garbage of all, and for a lock that the runtime holds while it loads code.
+/// Shares out what a command plays among several processes. Clients of one process would wait for each other: for the garbage of
+/// all, and for a lock that the runtime holds while it loads code.
 /// </summary>
 public static class Shares
 {
-    /// <summary>So many entries are worth the start of a process.</summary>
-    private const int Size = 12;
+    /// <summary>Of how many entries: fewer are not worth the start of a process, and after more it has grown large.</summary>
+    private const int Smallest = 3,
+        Largest = 12;
 
     private static readonly JsonSerializerOptions WithTuples = new() { IncludeFields = true };
 
     /// <summary>Such as 2/5, for a process that plays every fifth entry from the second on and prints what comes of each as JSON.</summary>
-    public static Option<string?> Option { get; } = new("--share") { Hidden = true, Recursive = true };
+    public static Option<string?> Share { get; } = new("--share") { Hidden = true, Recursive = true };
+
+    public static Option<int> Clients { get; } =
+        new("--clients")
+        {
+            Description = "How many play at once, each in a process of its own",
+            DefaultValueFactory = _ => Environment.ProcessorCount,
+        };
 
     /// <param name="play">Plays some entries one after the other.</param>
     /// <param name="report">Tells of the results of all of them, and returns the exit code.</param>
-    public static int Play<T>(
+    public static int Play<TEntry, T>(
         ParseResult command,
-        List<GalleryEntry> entries,
-        Func<IEnumerable<GalleryEntry>, IEnumerable<T>> play,
+        List<TEntry> entries,
+        Func<IEnumerable<TEntry>, IEnumerable<T>> play,
         Func<IEnumerable<T>, int> report
     )
     {
-        if (command.GetValue(Option)?.Split('/') is [var number, var count])
+        if (command.GetValue(Share)?.Split('/') is [var number, var count])
         {
             foreach (var result in play(entries.Where((_, i) => i % int.Parse(count) == int.Parse(number) - 1)))
                 Console.WriteLine(JsonSerializer.Serialize(result, WithTuples));
             return 0;
         }
-        return report(entries.Count > Size ? InProcesses<T>((entries.Count + Size - 1) / Size) : play(entries));
+        int clients = command.GetValue(Clients),
+            size = Math.Clamp(entries.Count / clients, Smallest, Largest);
+        return report(
+            entries.Count > size ? InProcesses<T>((entries.Count + size - 1) / size, clients) : play(entries)
+        );
     }
 
-    private static IEnumerable<T> InProcesses<T>(int count)
+    private static IEnumerable<T> InProcesses<T>(int count, int atOnce)
     {
         using var results = new BlockingCollection<T>();
         var crashes = new ConcurrentQueue<string>();
         var processes = Task.Run(() =>
         {
-            var shares = Partitioner.Create(Enumerable.Range(1, count), EnumerablePartitionerOptions.NoBuffering);
-            Parallel.ForEach(shares, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, Start);
-            results.CompleteAdding();
+            try
+            {
+                var shares = Partitioner.Create(Enumerable.Range(1, count), EnumerablePartitionerOptions.NoBuffering);
+                Parallel.ForEach(shares, new() { MaxDegreeOfParallelism = atOnce }, Start);
+            }
+            finally
+            {
+                results.CompleteAdding();
+            }
         });
         foreach (var result in results.GetConsumingEnumerable())
             yield return result;
@@ -55,7 +73,7 @@ public static class Shares
 
         void Start(int number)
         {
-            string[] arguments = [.. Environment.GetCommandLineArgs(), Option.Name, $"{number}/{count}"];
+            string[] arguments = [.. Environment.GetCommandLineArgs(), Share.Name, $"{number}/{count}"];
             using var process = Process.Start(
                 new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true }
             )!;

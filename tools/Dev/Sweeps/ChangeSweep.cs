@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Fernreach.Dev.Sweeps;
 
 /// <summary>
@@ -76,29 +74,16 @@ public static class ChangeSweep
     };
 
     /// <summary>What each entry's window has kept, though a new one shows something else.</summary>
-    /// <param name="clients">How many play at once.</param>
     /// <param name="pictures">A folder for pictures of each window before, after and anew, and for the log so far.</param>
     public static IEnumerable<(string Entry, string[] Kept)> Run(
-        IReadOnlyCollection<GalleryEntry> entries,
-        int clients = 1,
+        IEnumerable<GalleryEntry> entries,
         string? pictures = null
     )
     {
-        var waiting = new ConcurrentQueue<GalleryEntry>(entries);
-        using var done = new BlockingCollection<(string, string[])>();
-        var all = Task.WhenAll(Enumerable.Range(0, clients).Select(_ => Task.Run(Play)));
-        _ = all.ContinueWith(_ => done.CompleteAdding(), TaskScheduler.Default);
-        foreach (var result in done.GetConsumingEnumerable())
-            yield return result;
-        all.GetAwaiter().GetResult();
-
-        void Play()
-        {
-            using var game = new Game().Boot().AtLoginScene();
-            game.Sandbox.RepeatsLuck = true;
-            while (waiting.TryDequeue(out var entry))
-                done.Add((entry.Name, Try(game, entry, pictures)));
-        }
+        using var game = new Game().Boot().AtLoginScene();
+        game.Sandbox.RepeatsLuck = true;
+        foreach (var entry in entries)
+            yield return (entry.Name, Try(game, entry, pictures));
     }
 
     private static string[] Try(Game game, GalleryEntry entry, string? pictures)
