@@ -105,16 +105,7 @@ public static class ShopsGallery
     }
 
     [Shown]
-    public static void Offer()
-    {
-        JxRiskerShopWindow.SetCreate();
-        var row = JxShopItems.Create(
-            new(JxRiskerShopDataMgr.SharedInstance.GetSErverData()!.itmes[2], null),
-            JxRiskerShopWindow.GetInstance()!.Object
-        );
-        row.BeClick();
-        row.SetActive(false);
-    }
+    public static void Offer(Game game) => game.Run(JxRiskerShopWindow.CreateMaterialShop).Click("Buy");
 
     /// <summary>Each form of row with stock: at full price, reduced and sold out.</summary>
     [Shown(IsInert = true)]
