@@ -101,12 +101,14 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
-    public void An_announcement_keeps_off_the_open_chat()
+    public void An_announcement_keeps_off_the_open_chat_and_a_result()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
         game.Run(() => JxMarqueeWindow.Create("The market opens", 1)).Pass(3);
         Assert.False(game.Sees("The market opens"));
-        game.CloseChat().WaitFor("The market opens");
+        game.CloseChat().WaitFor("The market opens").Run(() => BattleResultWindow.Create(new())).Pass(30);
+        Assert.False(game.Sees("The market opens"));
+        game.Click("BackToCity").WaitFor("The market opens");
     }
 
     [Fact]
