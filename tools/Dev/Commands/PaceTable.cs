@@ -25,7 +25,7 @@ internal static class PaceTable
             int lost = run.Battles.Count(battle => battle.Standing == 0);
             int worst = run
                 .Battles.Where(battle => battle.Standing == 0)
-                .GroupBy(battle => battle.Trainer)
+                .GroupBy(battle => battle.Npc)
                 .Select(group => group.Count())
                 .DefaultIfEmpty()
                 .Max();

@@ -16,7 +16,7 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
     public IEnumerable<TrainerBattle> Unfinished => _battles;
 
     /// <summary>The levels on both sides, and how many of the newcomer's creatures stood at the end.</summary>
-    public sealed record TrainerBattle(string Trainer, int Keeper, int[] Own, int[] Foes)
+    public sealed record TrainerBattle(int Npc, string Trainer, int Keeper, int[] Own, int[] Foes)
     {
         public int Standing { get; set; }
 
@@ -62,7 +62,7 @@ public sealed class StoryCourse(Game game, Newcomer newcomer)
         var (keeper, own) = game.Read(() =>
             (JxPlayer.sharedInstance.GetLv(), Team().Select(card => card.level).ToArray())
         );
-        _battles.Add(new(npc.m_name, keeper, own, [.. npc.m_petList.Select(foe => _tables.Enemy(foe)!.m_lv)]));
+        _battles.Add(new(trainer, npc.m_name, keeper, own, [.. npc.m_petList.Select(foe => _tables.Enemy(foe)!.m_lv)]));
     }
 
     private static List<Card> Team() => JxTeamsData.SharedInstance.GetPveTeamCardList();

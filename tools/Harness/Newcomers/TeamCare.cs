@@ -20,7 +20,7 @@ internal sealed class TeamCare(Game game, GameTables tables)
     private int _starsSpent;
 
     /// <returns>How many things were done.</returns>
-    public int LookAfterTeam() => SpendStars() + game.Team().Sum(card => Teach(card) + Raise(card));
+    public int LookAfterTeam() => SpendStars() + game.Team().Sum(card => Teach(card) + Raise(card) + Equip(card));
 
     /// <summary>One press spends them all.</summary>
     private int SpendStars()
@@ -109,6 +109,36 @@ internal sealed class TeamCare(Game game, GameTables tables)
             steps++;
         }
         return steps;
+    }
+
+    /// <summary>Whoever holds nothing gets something that has been found.</summary>
+    private int Equip(Card card)
+    {
+        const int Hand = 1;
+        int found = game.Read(() =>
+            JxItemDataMgr
+                .SharedInstance.GetListedStacks()
+                .Find(stack =>
+                    JxItemDataMgr.SharedInstance.GetLocalItemInfo(stack.itemId)?.Kind == ItemType.E_BATTLE_EQUIPMENT
+                )
+                ?.itemId
+            ?? 0
+        );
+        if (found == 0 || card.equipments.Exists(held => held.pos == Hand))
+            return 0;
+        long id = card.id;
+        Ask(() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_EQUIP_1411,
+                new PutOnEquipmentCS
+                {
+                    cardId = id,
+                    itemId = found,
+                    pos = Hand,
+                }
+            )
+        );
+        return 1;
     }
 
     private void Ask(Action request) => game.Run(request).WaitFor(() => !HttpMgr.IsBusy);
