@@ -27,8 +27,11 @@ internal sealed partial class LayoutWriter
 
     private static readonly Extent ShopCounter = new() { Width = 3, Depth = 3 };
 
-    /// <summary>From this level on a trainer always takes the move that works best, as auto-play does.</summary>
-    private const int CleverFrom = 11;
+    /// <summary>
+    /// Whoever brings more matters to the story: they always take the move that works best, and switch when it helps. The others
+    /// fight on with whom they have sent in.
+    /// </summary>
+    private const int ErrandTeam = 4;
 
     private void WriteNpc(NpcSource npc)
     {
@@ -91,7 +94,7 @@ internal sealed partial class LayoutWriter
             row.m_apCost = row.m_ChallengeTimesPerDay == UnlimitedAttempts ? StageEnergy : EliteEnergy;
         if (row.m_dropListId == 0)
             row.m_dropListId = AddDrop(npc, row.m_id, npc.Prize);
-        row.m_isNewAI |= npc.Team.Exists(member => member.Level >= CleverFrom);
+        row.m_isNewAI |= npc.Team.Count > ErrandTeam;
 
         var team = build.From(npc, new JxLocalNpcPet { m_petListId = row.m_petListId = row.m_id });
         foreach (var (place, member) in npc.Team.Index())
