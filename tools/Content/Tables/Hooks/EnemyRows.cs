@@ -25,6 +25,12 @@ public sealed class EnemyRows : ITableHook
                 enemy.m_skillIdList.AddRange(pets.LatestMoves(species, enemy.m_lv));
             enemy.m_starLv = Math.Max(enemy.m_starLv, 1);
             enemy.m_quality = Math.Max(enemy.m_quality, (int)CreatureQuality.E_WHITE);
+            build.Require(
+                enemy.m_quality == (int)CreatureQuality.E_WHITE
+                    || pets.m_upgradeAblityList.Exists(row => row.m_qualityLv == enemy.m_quality),
+                enemy,
+                $"quality {enemy.m_quality} is beyond the ladder, and would count for nothing"
+            );
             enemy.m_abilityInfo ??=
                 enemy.m_quality > (int)CreatureQuality.E_WHITE ? Refined(pets, species, enemy) : species.m_abilityInfo;
         }
