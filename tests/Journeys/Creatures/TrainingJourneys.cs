@@ -29,6 +29,17 @@ public sealed class TrainingJourneys
     }
 
     [Fact]
+    public void New_moves_open_with_the_one_that_has_just_come()
+    {
+        const int Kilnail = 170100004;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 20, SkillId.Ember))
+        );
+        OpenCreatures(game).Click("New moves").Click("Learn").WaitFor("Move learned!").Pass(1);
+        Assert.Equal([(int)SkillId.Ember, (int)SkillId.Yawn], Moves(game));
+    }
+
+    [Fact]
     public void Values_are_rerolled_around_a_lock_and_restored()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => SetValues(player, 11));

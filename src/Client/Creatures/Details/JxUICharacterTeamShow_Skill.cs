@@ -38,7 +38,22 @@ public sealed class JxUICharacterTeamShow_Skill
         if (isSelfSkill)
             DotTable.Look(Dot.NewMove, m_ShowCard!);
         WindowPopupBase.F_Create<JxUISkillStudyWindow>(
-            new WP_StudySkillData { v_Card = m_ShowCard!, v_isSelfSkill = isSelfSkill }
+            new WP_StudySkillData
+            {
+                v_Card = m_ShowCard!,
+                v_isSelfSkill = isSelfSkill,
+                v_move = isSelfSkill ? NewestMove(m_ShowCard!) : null,
+            }
         );
     }
+
+    /// <summary>The last that a level has brought, of those that the creature does not know.</summary>
+    private static JxLocalActiveSkillInfo? NewestMove(Card card) =>
+        JxCharacterDataMgr
+            .SharedInstance.GetUnLockCardLevelUpSkillList(0, card)
+            .Where(row => !card.skills.Exists(move => move.@using && move.skillId == row.m_skillId))
+            .MaxBy(row => row.m_demandLevel)
+            is { } newest
+            ? JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(newest.m_skillId)
+            : null;
 }
