@@ -38,6 +38,7 @@ public static class Shares
     {
         if (command.GetValue(Share)?.Split('/') is [var number, var count])
         {
+            _ = Task.Run(EndWithParent);
             foreach (var result in play(entries.Where((_, i) => i % int.Parse(count) == int.Parse(number) - 1)))
                 Console.WriteLine(JsonSerializer.Serialize(result, WithTuples));
             return 0;
@@ -47,6 +48,13 @@ public static class Shares
         return report(
             entries.Count > size ? InProcesses<T>((entries.Count + size - 1) / size, clients) : play(entries)
         );
+    }
+
+    /// <summary>The first process says nothing, but its end closes the line.</summary>
+    private static void EndWithParent()
+    {
+        Console.In.Read();
+        Environment.Exit(1);
     }
 
     private static IEnumerable<T> InProcesses<T>(int count, int atOnce)
@@ -75,7 +83,11 @@ public static class Shares
         {
             string[] arguments = [.. Environment.GetCommandLineArgs(), Share.Name, $"{number}/{count}"];
             using var process = Process.Start(
-                new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true }
+                new ProcessStartInfo("dotnet", arguments)
+                {
+                    RedirectStandardInput = true,
+                    RedirectStandardOutput = true,
+                }
             )!;
             int played = 0;
             for (; process.StandardOutput.ReadLine() is { } line; played++)
