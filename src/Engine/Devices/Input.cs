@@ -28,6 +28,9 @@ public static class Input
     /// <summary>When the pointer last moved, or anything was last pressed, let go, turned or typed: the player is at something.</summary>
     public static float LastUsed { get; private set; }
 
+    /// <summary>When a key or a button last went down or up.</summary>
+    public static float LastPressed { get; private set; }
+
     /// <summary>Set while a text field has the keyboard, so that typing does not walk.</summary>
     public static bool IsTyping { get; set; }
 
@@ -83,6 +86,8 @@ public static class Input
         (TypedText, _fedText) = (_fedText, "");
         if (PointerDelta != Vector2.Zero || Wheel != 0f || TypedText != "" || Keys.IsAnyChanged || Buttons.IsAnyChanged)
             LastUsed = Clock.UnscaledTime;
+        if (Keys.IsAnyChanged || Buttons.IsAnyChanged)
+            LastPressed = Clock.UnscaledTime;
     }
 
     private static float Push(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1f : 0f;
@@ -93,7 +98,7 @@ public static class Input
         Buttons.Clear();
         (_fedPosition, PointerPosition, _fedWheel, _fedText, IsTyping) = (default, default, 0f, "", false);
         BeginFrame();
-        LastUsed = 0f;
+        LastUsed = LastPressed = 0f;
     }
 
     /// <summary>Shows one change per switch and frame, so that a tap shorter than a frame is still seen.</summary>

@@ -59,7 +59,8 @@ public sealed class HitBox : Component
     }
 
     /// <summary>Whether a tap does anything, as opposed to being merely blocked.</summary>
-    public bool Responds => !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>());
+    public bool Responds =>
+        !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>()) && !WindowFrame.HasJustCome(Object);
 
     internal bool IsDeaf => Get<Button>() is { Interactable: false };
     internal bool HearsClicks => Clicked is not null || Has<IClickHandler>();

@@ -112,7 +112,7 @@ public static class Pointer
     {
         if (TextInput.Current is { } input && input.Object != pick.Box?.Object)
             input.Focused = false;
-        if (pick == default)
+        if (pick == default || pick.Box is { } box && WindowFrame.HasJustCome(box.Object))
             return;
         _gesture = new Gesture(pick);
         _gesture.Begin();

@@ -58,6 +58,26 @@ public sealed class PointerTests : WindowTest
     }
 
     [Fact]
+    public void A_window_that_comes_by_itself_takes_no_click_that_was_meant_for_what_it_covers()
+    {
+        Listening("world", Window);
+        Tap();
+        GameLoop.StepFor(2);
+        var uninvited = Listening("question", NewWindow(depth: 1)).Object;
+        uninvited.Add<WindowFrame>();
+        Tap();
+        Assert.Equal(["world"], Heard);
+        GameLoop.StepFor(0.5f);
+        Tap();
+        Assert.Equal(["world", "question"], Heard);
+
+        // What the player has asked for can be pressed at once.
+        Listening("answer", NewWindow(depth: 2)).Object.Add<WindowFrame>();
+        Tap();
+        Assert.Equal("answer", Heard[^1]);
+    }
+
+    [Fact]
     public void Code_can_press_and_click_what_the_pointer_cannot_reach()
     {
         var hidden = Listening("click", Window);
