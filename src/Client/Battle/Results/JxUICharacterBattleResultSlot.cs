@@ -56,7 +56,7 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
         int levels = Math.Max(info.level - oldInfo.level, 0);
         int gained = Enumerable.Range(oldInfo.level, levels).Sum(Store.GetCurrLvNeedExp) + info.exp - oldInfo.exp;
         m_expLb.Text =
-            exp != 0 ? $"{exp}"
+            exp != 0 ? $"+{exp}"
             : gained > 0 ? $"+{gained}"
             : "";
         m_oldExpSlider.Value = ExpShare(oldInfo);
