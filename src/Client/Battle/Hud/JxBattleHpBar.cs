@@ -105,7 +105,7 @@ public partial class JxBattleHpBar : BattleListener
         HudParts.ShowPortrait(m_portraitSprite, form.m_modelName, form.m_isFlash > 0);
         JxCharacterDataMgr.SetPetRareLabel(species.m_rare, m_rareLabel);
         m_rareLabel.SetActive(false);
-        m_rareSprite.SpriteName = $"rare_{species.m_rare - 1:d2}";
+        m_rareSprite.SpriteName = JxCharacterDataMgr.GetPetBGByRare(species.m_rare);
         StopRoutine(RunHpBarSlider);
         ShowHp(unit.GetHpLeftPercent(), HudParts.HpText(unit));
         JxCharacterDataMgr.SetNameByPetRank(unit.m_cardInfo, m_nameLabel);

@@ -94,6 +94,8 @@ public sealed class JxCharacterShowItem : Component
         CreateAvatar(avatrtName, isPlayer);
         if (petId != 0)
             CreatePet(petId);
+        else
+            m_PlayerAvatar?.LocalPosition = new(-avatarCreatePoint.LocalPosition.X, 0, 0); // Alone in the middle.
 
         if (petList != null || cardlist != null)
             m_petIconGrid.Object.DestroyChildren();
