@@ -27,7 +27,7 @@ public static class CityGallery
             .Restart()
             .OnFoot();
 
-    [Shown(Seconds = 2)]
+    [Shown(Seconds = 4)]
     public static void Encounters(Game game)
     {
         var patch = OnMeadowWay(game)
