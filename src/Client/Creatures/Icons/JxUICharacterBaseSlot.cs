@@ -62,7 +62,8 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
             Fill(JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
 
-    public void Create(JxLocalEnemyInfo enemyInfo) =>
+    public void Create(JxLocalEnemyInfo enemyInfo)
+    {
         Fill(
             new()
             {
@@ -70,6 +71,8 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
                 m_pbCharacter = new() { quality = enemyInfo.m_quality },
             }
         );
+        SetRareBg(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemyInfo.m_petId)?.m_rare ?? 0);
+    }
 
     /// <summary>Shows a species at a level.</summary>
     public void Create(int id, int lv) =>
