@@ -54,7 +54,8 @@ public sealed class StageFestival : Feature<StageFestivalState>
             curPro = State.Wins,
             totalNum = Marks[^1],
             leftTime = (int)Calendar.RoundLeft.TotalSeconds,
-            activityDesc = "Every story stage that you win or sweep this week carries you further along the road.",
+            activityDesc =
+                "Every story stage that you win or sweep while the festival is open to you carries you further along the road.",
             isRank = true,
             oweRank = Row(Get<Standings>().PlaceIn(Festival), Player, State.Wins),
         };

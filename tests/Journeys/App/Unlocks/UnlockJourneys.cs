@@ -11,9 +11,11 @@ public sealed class UnlockJourneys
             JxFunctionOpenWindow.Create((int)SystemType.E_DAYTASK);
             JxFunctionOpenWindow.Create((int)SystemType.E_TASK);
             JxCityMainUICtrl.GetInstance()!.StartCreateOpenWindow();
+            JxMarqueeWindow.Create("The market opens", 1);
         });
 
-        game.WaitFor("Daily Tasks").Click("FunctionOpenRoot/Cover").WaitFor("New feature");
+        Assert.False(game.WaitFor("Daily Tasks").Pass(2).Sees("The market opens"));
+        game.Click("FunctionOpenRoot/Cover").WaitFor("New feature");
         Assert.True(game.Read(JxFunctionOpen.IsFunctionOpenActive));
         Assert.Equal(
             140,
@@ -26,7 +28,7 @@ public sealed class UnlockJourneys
             )
         );
 
-        game.Click("FunctionOpenRoot/Cover").WaitForGone("New feature");
+        game.Click("FunctionOpenRoot/Cover").WaitForGone("New feature").WaitFor("The market opens");
         Assert.False(game.Read(JxFunctionOpen.IsFunctionOpenActive));
     }
 
