@@ -62,8 +62,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
             Fill(JxUICharacterBaseItem.F_CreateBaseItem(card));
     }
 
-    public void Create(JxLocalEnemyInfo enemyInfo)
-    {
+    public void Create(JxLocalEnemyInfo enemyInfo) =>
         Fill(
             new()
             {
@@ -71,8 +70,6 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
                 m_pbCharacter = new() { quality = enemyInfo.m_quality },
             }
         );
-        SetRareBg(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(enemyInfo.m_petId)?.m_rare ?? 0);
-    }
 
     /// <summary>Shows a species at a level.</summary>
     public void Create(int id, int lv) =>
