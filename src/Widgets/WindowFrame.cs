@@ -24,11 +24,14 @@ public sealed class WindowFrame : Component
     /// <summary>How many windows and dialogs are open.</summary>
     public static int Open => Living.Count;
 
+    /// <summary>Whether a window has just come by itself.</summary>
+    public static bool HasNewcomer =>
+        Clock.UnscaledTime - _uninvited.Time < SecondsToNotice
+        && _uninvited.Frame.OrNull() is { IsActiveAndEnabled: true };
+
     /// <summary>Whether something belongs to a window that has just come by itself.</summary>
     internal static bool HasJustCome(SceneObject member) =>
-        Clock.UnscaledTime - _uninvited.Time < SecondsToNotice
-        && _uninvited.Frame.OrNull() is { } frame
-        && WindowRoot.Of(frame.Object) == WindowRoot.Of(member);
+        HasNewcomer && WindowRoot.Of(_uninvited.Frame!.Object) == WindowRoot.Of(member);
 
     protected override void OnEnable()
     {

@@ -132,7 +132,13 @@ public sealed partial class Game
     }
 
     /// <summary>Presses keys together for one frame.</summary>
-    public Game Press(params Key[] keys) => Hold(keys, 0f);
+    /// <summary>Presses keys as somebody who has seen what is open.</summary>
+    public Game Press(params Key[] keys)
+    {
+        while (Read(() => WindowFrame.HasNewcomer))
+            Step();
+        return Hold(keys, 0f);
+    }
 
     public Game Hold(Key key, float seconds) => Hold([key], seconds);
 

@@ -12,7 +12,10 @@ public static class Shortcuts
         ("CONTINUE", Shortcut.Both),
     ];
 
-    /// <summary>Taps the topmost hit box that the key stands for; false when none is within reach.</summary>
+    /// <summary>
+    /// Taps the topmost hit box that the key stands for; false when none is within reach. A window that has just come by itself keeps the key,
+    /// and does nothing with it.
+    /// </summary>
     public static bool Tap(Shortcut key)
     {
         var box = ScreenQuery
@@ -20,7 +23,7 @@ public static class Shortcuts
             .FindLast(found => found.Box.HearsClicks && KeysOf(found.Box).HasFlag(key))
             .Box;
         if (box == null)
-            return false;
+            return WindowFrame.HasNewcomer;
         Pointer.Tap(box);
         return true;
     }

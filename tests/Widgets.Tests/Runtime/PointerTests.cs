@@ -67,7 +67,10 @@ public sealed class PointerTests : WindowTest
         uninvited.Add<WindowFrame>();
         Tap();
         Assert.Equal(["world"], Heard);
+        // Nor does the key for going back look for another use, such as leaving the game.
+        Assert.True(Shortcuts.Tap(Shortcut.Back));
         GameLoop.StepFor(0.5f);
+        Assert.False(Shortcuts.Tap(Shortcut.Back));
         Tap();
         Assert.Equal(["world", "question"], Heard);
 
