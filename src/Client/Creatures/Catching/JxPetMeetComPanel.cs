@@ -169,10 +169,11 @@ public sealed partial class JxPetMeetComPanel : Component
         // Nobody is about to leave a patch that has been caught empty.
         bool hasVisitors = state == enPetMeetState.Bright && GroupCatch.InPatch(grassId).Count > 0;
         m_InscenseBtn.SetActive(state == enPetMeetState.NoBright && GroupCatch.IsOffered);
-        m_BrightLabel.Object.SetActive(hasVisitors);
+        // Those who are out stay until the others are here, which can take a moment.
+        int left = JxCharacterControllerMgr.GetReverseTime() - 1;
+        m_BrightLabel.Object.SetActive(hasVisitors && left > 0);
         if (hasVisitors)
-            m_BrightLabel.Text =
-                $"{Localization.Get("BRIGHT_TIPS_3")}\n{Countdown.Format((int)JxCharacterControllerMgr.GetReverseTime() - 1)}";
+            m_BrightLabel.Text = $"{Localization.Get("BRIGHT_TIPS_3")}\n{Countdown.Format(left)}";
     }
 
     private IEnumerator CheckActive()
