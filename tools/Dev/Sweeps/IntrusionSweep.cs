@@ -63,6 +63,7 @@ public static partial class IntrusionSweep
         "TowerHud/Leave",
         "QueryWindow_UI_Root/Confirm",
         "QueryWindow_UI_Root/Ok",
+        "Highlight",
     ];
 
     /// <summary>A battle has to end first.</summary>
@@ -311,7 +312,9 @@ public static partial class IntrusionSweep
             return [$"no way back to the world was found from {string.Join(", ", game.Read(WithinReach))}"];
         return awaited.Select(each => $"{each.Name}: nothing tells of it afterwards");
 
-        bool IsBack() => game.Read(() => Attention.IsPlayerFree) && game.CanClick("PortraitButton");
+        // An announcement waits for whoever still has a hint to follow.
+        bool IsBack() =>
+            game.Read(() => Attention.IsPlayerFree && !TutorialPlayer.IsPointing) && game.CanClick("PortraitButton");
 
         // A passing line stands for little more than a second.
         void Listen()

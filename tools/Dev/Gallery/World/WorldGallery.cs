@@ -57,7 +57,7 @@ public static class WorldGallery
     [Shown(Seconds = 0.7f)]
     public static void Surfing() => WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation());
 
-    [Shown(Seconds = 0.2f, HidesTexts = true)]
+    [Shown(Seconds = 0.2f, HidesTexts = true, IsInert = true)]
     public static void Flash() => JxTriggerRbScreenFlash.Create(null);
 
     [Shown]
@@ -67,7 +67,7 @@ public static class WorldGallery
         store.AskBeforeTransmit(store.GetAreaInfo(FirstRoute), store.TransmitToTarget, null);
     }
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void Markers()
     {
         var root = ResourceMgr.CreateUiPrefab("Map/MarkerRoot")!;

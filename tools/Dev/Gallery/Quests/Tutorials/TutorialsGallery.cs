@@ -8,7 +8,7 @@ public static class TutorialsGallery
     [Shown(Seconds = 3, HidesTexts = true)]
     public static void StoryTalk() => JxStoryWindow.AddTalkItem(HealingTalk, null);
 
-    [Shown(Seconds = 3, HidesTexts = true)]
+    [Shown(Seconds = 3, HidesTexts = true, IsInert = true)]
     public static void Narration() => JxDramaWindow.CreateDramaWindow(null);
 
     [Shown(Save = PreparedSave.NewPlayer, HidesTexts = true)]
