@@ -25,7 +25,7 @@ public static class ActorsGallery
         var friend = game.OnFoot().Join(PreparedSave.WellStocked, "Wren").OnFoot();
         friend.Click("Collection").Click("Mounts").Click("Ride").WaitFor("Dismount");
         friend.Click("BadgeHeadBtn").Click("Wear a badge").Click("Pathfinder").Click("Wear").Click("BackButton");
-        var (id, spot) = (friend.PlayerId, friend.OnFoot().Hold(Key.D, 0.5f).PlayerPosition());
+        var (id, spot) = (friend.PlayerId, friend.OnFoot().Hold([Key.D, Key.S], 0.5f).PlayerPosition());
         game.WaitFor(() => JxSceneMgr.Instance!.GetControllerById(id)?.CheckTargetDistance(spot) < 0.2f);
     }
 
