@@ -21,10 +21,15 @@ public sealed partial class JxShowNameController
     private static readonly Vector2 FaceSize = new(48, 40);
     private const float Line = 38,
         FlagHeight = 82,
+        FlagOverHead = -2,
+        FlagSizeOverHead = 0.8f,
         HeadHeight = -62,
         HeadWidth = 88,
         FaceHeight = -38,
         Gap = 6;
+
+    /// <summary>Nearer than this, names grow no more: beside the others they would look like headings.</summary>
+    private const float NearestFullSize = 18;
 
     /// <summary>The speed of a name that moves, in units for each second.</summary>
     private const float Speed = Line / FadeSeconds;
@@ -59,13 +64,15 @@ public sealed partial class JxShowNameController
         : 2;
 
     /// <summary>
-    /// The flag of a task or an alert may stand over the name or on either side of it. Between a name and the head beside
-    /// it there is no room.
+    /// The flag of a task or an alert may stand over the name, or over the head if the name is beside that, or on either
+    /// side of the name. Between a name and the head beside it there is no room.
     /// </summary>
     internal int FlagPlaceCount => Place.X == 0 ? 3 : 2;
 
     /// <summary>The face below the name, in pixels.</summary>
     internal Rect Face => Rect.FromCenter(_origin + new Vector2(0, FaceHeight) * _scale, FaceSize * _scale);
+
+    private float FlagSize => Place.X == 0 ? 1 : FlagSizeOverHead;
 
     internal bool HasFlag => m_intercationFlagBtn.Object.IsActive;
 
@@ -83,7 +90,11 @@ public sealed partial class JxShowNameController
             Vector2.Distance(origin.XY, view.WorldToScreen(Object.Position + view.Object.Up).XY) * Object.WorldScale.X;
         var name = m_NameLabel.PrintedRect;
         (_origin, _scale) = (origin.XY, scale);
-        (_usualPlace, _size) = (name.Center + m_NameLabel.Object.LocalPosition.XY, name.Size + 2 * Around);
+        float size = m_namePanel.Object.LocalScale.X;
+        (_usualPlace, _size) = (
+            (name.Center + m_NameLabel.Object.LocalPosition.XY) * size,
+            (name.Size + 2 * Around) * size
+        );
         // Whoever can be spoken to comes right after the hero. Of one kind the nearest is first, and a name that shows stays a little longer.
         float rank = OffersSomething ? Math.Min((int)Kind, AfterHero) : (int)Kind;
         Weight = rank * FarthestView + origin.Z - (HasRoom ? 1 : 0);
@@ -104,7 +115,7 @@ public sealed partial class JxShowNameController
 
     internal Vector2 FlagPlaceAt(int index) =>
         index == 0
-            ? new(0, FlagHeight + Math.Max(Place.Y, 0))
+            ? new(0, Place.X == 0 ? FlagHeight + Place.Y : FlagOverHead)
             : _usualPlace
                 + Place
                 + new Vector2(
@@ -113,14 +124,17 @@ public sealed partial class JxShowNameController
                 );
 
     internal Rect FlagAreaAt(Vector2 place) =>
-        Rect.FromCenter(_origin + place * _scale, m_intercationFlagBtn.Size * _scale);
+        Rect.FromCenter(_origin + place * _scale, m_intercationFlagBtn.Size * FlagSize * _scale);
 
     /// <param name="place">None hides it: half a flag between the screen's buttons looks like one more of them.</param>
     internal void ShowFlag(Vector2? place)
     {
         m_intercationFlagBtn.Alpha = place == null ? 0 : 1;
         if (place is { } shown)
-            m_intercationFlagBtn.Object.Position = Object.TransformPoint(new(shown, 0));
+            (m_intercationFlagBtn.Object.Position, m_intercationFlagBtn.Object.LocalScale) = (
+                Object.TransformPoint(new(shown, 0)),
+                new(FlagSize)
+            );
     }
 
     protected override void OnEnable() => PlateYard.Enter(this);
@@ -131,6 +145,10 @@ public sealed partial class JxShowNameController
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
+        if (CameraMgr.Existing is { } view)
+            m_namePanel.Object.LocalScale = new(
+                Math.Min(1, Vector3.Dot(Object.Position - view.Object.Position, view.Object.Forward) / NearestFullSize)
+            );
         Vector3 goal = new(Place, 0);
         var place = m_namePanel.Object.LocalPosition;
         // On its way to the side it would cross the face, so it fades and appears there.

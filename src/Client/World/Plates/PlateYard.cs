@@ -70,18 +70,29 @@ public sealed class PlateYard : Component
 
     private void PlaceName(JxShowNameController plate)
     {
-        var (wasShown, last) = (plate.HasRoom, plate.Place);
-        plate.HasRoom = false;
-        for (int i = 0; i < plate.PlaceCount && !plate.HasRoom; i++)
+        var last = plate.HasRoom ? plate.Place : (Vector2?)null;
+        // A flag belongs over the head, so the name first looks for a place that leaves it there.
+        plate.HasRoom = plate.HasFlag && FindPlace(plate, last, true) || FindPlace(plate, last, false);
+        if (plate.HasRoom)
+            _taken.Add(plate.AreaAt(plate.Place));
+    }
+
+    private bool FindPlace(JxShowNameController plate, Vector2? last, bool sparesFlag)
+    {
+        for (int i = 0; i < plate.PlaceCount; i++)
         {
-            var place = plate.PlaceAt(i);
-            var area = plate.AreaAt(place);
-            var room = area.Grow(wasShown && place == last ? 0 : RoomToReturn);
-            if (!IsFree(room) || HidesFace(plate.Kind, room))
-                continue;
-            (plate.HasRoom, plate.Place) = (true, place);
-            _taken.Add(area);
+            plate.Place = plate.PlaceAt(i);
+            float margin = plate.Place == last ? 0 : RoomToReturn;
+            var room = plate.AreaAt(plate.Place).Grow(margin);
+            if (
+                IsFree(room)
+                && !HidesFace(plate.Kind, room)
+                && !(sparesFlag && Meets(_covered, plate.FlagAreaAt(plate.FlagPlaceAt(0)).Grow(margin)))
+            )
+                return true;
         }
+        plate.Place = last ?? plate.Place;
+        return false;
     }
 
     private void PlaceFlag(JxShowNameController plate)

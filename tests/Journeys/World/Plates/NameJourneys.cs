@@ -22,4 +22,21 @@ public sealed class NameJourneys
         Assert.True(game.VisibleTexts.Contains(Other), otherwise);
         Assert.Empty(game.TextProblems);
     }
+
+    /// <summary>The button "Today" lies over the flag's usual place, above the nurse's name.</summary>
+    [Fact]
+    public void The_flag_of_a_task_stands_over_the_head_even_where_a_button_covers_its_place()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 12).OnFoot();
+        game.WaitFor("Today").WaitFor("Nurse Sorrel").Pass(1);
+        var (aside, alpha) = game.Read(() =>
+        {
+            var flag = Scene
+                .FindAll<JxShowNameController>()
+                .Find(plate => plate.m_NameLabel.Text == "Nurse Sorrel")!
+                .m_intercationFlagBtn;
+            return (flag.Object.LocalPosition.X, flag.Alpha);
+        });
+        Assert.Equal((0, 1), (MathF.Round(aside), alpha));
+    }
 }
