@@ -68,8 +68,9 @@ public static class DotTable
 
     public static bool IsLit(Dot dot, Card card) => OfCreatures[dot](card);
 
-    /// <summary>The dot on a creature's picture leads to any of its own.</summary>
-    public static bool IsLit(Card card) => OfCreatures.Values.Any(isLit => isLit(card));
+    /// <summary>The dot on a creature's picture leads to any of its own. Those of the open one show themselves.</summary>
+    public static bool IsLit(Card card, Card? open = null) =>
+        card.id != open?.id && OfCreatures.Values.Any(isLit => isLit(card));
 
     /// <summary>The dot on a page of the task window.</summary>
     public static bool HasFinishedTask(TaskWindowOpenType page) =>

@@ -45,6 +45,9 @@ public partial class JxCharacterShowPanel : Component
     public SceneObject m_runeBtn = null!;
 
     [Bound]
+    public SceneObject m_evolutionBtn = null!;
+
+    [Bound]
     public SceneObject m_megaBtn = null!;
 
     [Bound]
@@ -53,7 +56,7 @@ public partial class JxCharacterShowPanel : Component
     [Bound]
     public SceneObject m_legendRedPoint = null!;
 
-    /// <summary>Holds the buttons that only some species have.</summary>
+    /// <summary>Holds what is not for every creature, and what is a tab elsewhere.</summary>
     [Bound]
     public Grid m_specialGrid = null!;
 
@@ -73,6 +76,7 @@ public partial class JxCharacterShowPanel : Component
     public SceneObject? m_updataStarEffGo;
 
     private (string Model, int Flash) m_CurrentModelName;
+    private bool _standsByTabs = true;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
     private Card Card => m_characterSlotData.m_pbCharacter;
@@ -98,14 +102,19 @@ public partial class JxCharacterShowPanel : Component
         ShowElements();
         ShowStars();
         ShowZSkillButton();
-        m_megaBtn.SetActive(Store.F_IsHaveMega(Card.cardId));
-        m_legendBtn.SetActive(LegendQuests.AreFor(Card));
-        m_specialGrid.Arrange();
+        ShowSpecialButtons();
         m_actionGrid.Arrange();
         SetPetHatchState();
     }
 
     public void ActiveUpgradeExpBtn(bool isHide) => m_addExpBtn.SetActive(!isHide);
+
+    /// <summary>Beside the window's tabs, no button leads where one of them does.</summary>
+    public void StandByTabs(bool hasTabs)
+    {
+        _standsByTabs = hasTabs;
+        ShowSpecialButtons();
+    }
 
     public void CharacterchangeSucc(long id)
     {
@@ -184,6 +193,14 @@ public partial class JxCharacterShowPanel : Component
 
     private void ShowElements() =>
         JxUICharacterTeamShow_Info.ElementController.Fill(m_propertyGrid, m_PropertyItemList, Card.cardId);
+
+    private void ShowSpecialButtons()
+    {
+        m_legendBtn.SetActive(LegendQuests.AreFor(Card));
+        m_evolutionBtn.SetActive(!_standsByTabs);
+        m_megaBtn.SetActive(!_standsByTabs && Store.F_IsHaveMega(Card.cardId));
+        m_specialGrid.Arrange();
+    }
 
     private void ShowZSkillButton() =>
         m_zSkillBtn.SetActive(

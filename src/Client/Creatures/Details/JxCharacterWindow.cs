@@ -105,7 +105,9 @@ public partial class JxCharacterWindow : JxUIWindow
         SetMyComputerBtnSprite(inStorage ? LeaveStorageSprite : StorageSprite);
         m_myComputerLabel.Text = Localization.Get(inStorage ? "ROSTER_TEAM" : "ROSTER_STORAGE");
         m_characterShowPanel.F_SetHatchState(!inStorage);
-        m_characterShowPanel.ActiveUpgradeExpBtn(inStorage);
+        m_characterShowPanel.StandByTabs(!inStorage);
+        // The team's page has a button of its own for it.
+        m_characterShowPanel.ActiveUpgradeExpBtn(type is MyComputer or Team);
     }
 
     public void SetMyComputerBtnSprite(string name)

@@ -139,6 +139,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
             else
                 place.F_SetNull();
             place.F_SetSelectState(place.F_GetCardId() == m_ShowCard.id);
+            place.ShowDot(m_ShowCard);
         }
         TeamRow.SetSlotName(m_Grid, m_CardSlotList.Select(place => place.F_GetSelf()));
     }
@@ -154,8 +155,13 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
     {
         Window?.SetToggleRedDot(enCharacterWindowsType.Evolution, DotTable.IsLit(Dot.Evolution, m_ShowCard));
         Window?.SetToggleRedDot(enCharacterWindowsType.Mega, DotTable.IsLit(Dot.ApexForm, m_ShowCard));
+        // The button for new moves is on the first view.
+        Window?.SetToggleRedDot(
+            enCharacterWindowsType.Team,
+            m_currSwitchType != SwitchType.E_ABILITY && DotTable.IsLit(Dot.NewMove, m_ShowCard)
+        );
         m_SkillPanel.ShowDot();
-        m_CardSlotList.ForEach(place => place.ShowDot());
+        m_CardSlotList.ForEach(place => place.ShowDot(m_ShowCard));
     }
 
     private void SetShowPet(Card card)

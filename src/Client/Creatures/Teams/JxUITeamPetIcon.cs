@@ -48,7 +48,8 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
             JxCharacterDataMgr.UpdateCharacterHpSlider(m_hpBar, m_CurrentCard);
     }
 
-    public void ShowDot() => m_objRedDot.SetActive(m_CurrentCard != null && DotTable.IsLit(m_CurrentCard));
+    public void ShowDot(Card open) =>
+        m_objRedDot.SetActive(m_CurrentCard != null && DotTable.IsLit(m_CurrentCard, open));
 
     private void Hold(Card? card)
     {
@@ -56,7 +57,6 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
         m_SlotControl?.Object.SetActive(card != null);
         m_hpBar.Object.SetActive(card != null);
         m_BG.SetActive(card == null);
-        ShowDot();
     }
 
     private JxUICharacterBaseSlot CreateIcon(bool isTrainPet)
