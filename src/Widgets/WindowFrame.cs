@@ -12,8 +12,9 @@ public sealed class WindowFrame : Component
 
     private static readonly List<WindowFrame> Living = [];
     private static (WindowFrame? Frame, float Time) _uninvited;
+    private static float _expected;
 
-    static WindowFrame() => GameLoop.Resetting += () => _uninvited = default;
+    static WindowFrame() => GameLoop.Resetting += () => (_uninvited, _expected, IsAllExpected) = (default, 0, false);
 
     public static event Action<WindowFrame>? Shown;
     public static event Action<WindowFrame>? Hidden;
@@ -24,10 +25,16 @@ public sealed class WindowFrame : Component
     /// <summary>How many windows and dialogs are open.</summary>
     public static int Open => Living.Count;
 
+    /// <summary>Set while the player waits for whatever opens, as in a battle.</summary>
+    public static bool IsAllExpected { get; set; }
+
     /// <summary>Whether a window has just come by itself.</summary>
     public static bool HasNewcomer =>
         Clock.UnscaledTime - _uninvited.Time < SecondsToNotice
         && _uninvited.Frame.OrNull() is { IsActiveAndEnabled: true };
+
+    /// <summary>Tells that what opens next is the answer to something that the player has done, however long ago.</summary>
+    public static void Expect() => _expected = Clock.UnscaledTime;
 
     /// <summary>Whether something belongs to a window that has just come by itself.</summary>
     internal static bool HasJustCome(SceneObject member) =>
@@ -35,7 +42,7 @@ public sealed class WindowFrame : Component
 
     protected override void OnEnable()
     {
-        if (Clock.UnscaledTime - Input.LastPressed > SecondsToAnswer)
+        if (!IsAllExpected && Clock.UnscaledTime - Math.Max(Input.LastPressed, _expected) > SecondsToAnswer)
             _uninvited = (this, Clock.UnscaledTime);
         Living.Add(this);
         Shown?.Invoke(this);

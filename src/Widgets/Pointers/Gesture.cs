@@ -10,6 +10,9 @@ internal sealed class Gesture(Pick pick)
     private readonly float _startTime = Clock.UnscaledTime;
     private readonly float _pixelsPerUnit = WindowRoot.Of((pick.Box ?? (Component)pick.Area!).Object)?.Scale
         ?? WindowRoot.PixelsPerUnit;
+
+    /// <summary>What the player sees there, and means.</summary>
+    private readonly Pick _meant = PassingCover.IsAny ? WidgetPicker.PickUnderCovers(Pointer.Position) : pick;
     private Vector2 _last = Pointer.Position;
     private ScrollView? _scroller;
     private bool _isDragging;
@@ -59,10 +62,17 @@ internal sealed class Gesture(Pick pick)
                 WidgetPicker.Pick(Pointer.Position, ignored: Box.Object).Box?.SendDrop(Box.Object);
             Box?.SendDragEnd();
         }
-        var isClick = _canClick && Box != null && Pointer.HitAt(Pointer.Position) == Box;
+        var target =
+            _canClick && Box != null && (_meant.Box == Box || _meant.Box is { Responds: true }) ? _meant.Box : null;
+        var isClick = target != null && WidgetPicker.PickUnderCovers(Pointer.Position).Box == target;
+        var isCovered = isClick && PassingCover.IsAny && Pointer.HitAt(Pointer.Position) != target;
         Box?.SendPress(false);
-        if (isClick && Box != null)
-            Pointer.Click(Box);
+        if (!isClick || target == null)
+            return;
+        if (isCovered)
+            Pointer.Keep(target);
+        else
+            Pointer.Click(target);
     }
 
     private void StartDrag(Axes direction)
@@ -70,7 +80,7 @@ internal sealed class Gesture(Pick pick)
         _isDragging = true;
         _scroller = pick.ScrollerFor(direction);
         // A slip of the hand on a plain button is still a click.
-        _canClick &= _scroller is null && Box is not { HearsDrags: true };
+        _canClick &= _meant.ScrollerFor(direction) is null && _meant.Box is not { HearsDrags: true };
         _scroller?.BeginDrag();
         Box?.SendDragStart();
     }

@@ -7,7 +7,8 @@ public static class Pointer
 
     private static Gesture? _gesture;
     private static HitBox? _hovered;
-    private static (HitBox? Box, float Time) _lastClick;
+    private static (HitBox? Box, float Time, int Frame, bool IsSecond) _lastClick;
+    private static KeptClick? _kept;
     private static (HitBox Box, Rect Area)? _rightHeld;
     private static bool _isInstalled;
 
@@ -28,7 +29,7 @@ public static class Pointer
         HitAt(pixel) switch
         {
             { } box when box.Get<TextInput>() != null => PointerShape.Text,
-            { Responds: true } box when !box.Silent || box.Get<Button>() != null => PointerShape.Hand,
+            { } box when IsPointedOut(box) => PointerShape.Hand,
             _ => PointerShape.Arrow,
         };
 
@@ -38,14 +39,17 @@ public static class Pointer
             return;
         _isInstalled = true;
         GameLoop.Add(FramePhase.Input, Route);
-        GameLoop.Resetting += () => (_gesture, _hovered, _lastClick, _rightHeld) = (null, null, default, null);
+        GameLoop.Resetting += () =>
+            (_gesture, _hovered, _lastClick, _rightHeld, _kept) = (null, null, default, null, null);
         GameLoop.Resetting += RestingTip.Reset;
     }
 
     internal static void Click(HitBox box)
     {
-        var isDouble = _lastClick.Box == box && Clock.UnscaledTime - _lastClick.Time < DoubleClickSeconds;
-        _lastClick = isDouble ? default : (box, Clock.UnscaledTime);
+        var isDouble =
+            _lastClick.Box == box && !_lastClick.IsSecond && Clock.UnscaledTime - _lastClick.Time < DoubleClickSeconds;
+        _lastClick = (box, Clock.UnscaledTime, Clock.FrameCount, isDouble);
+        WindowFrame.Expect();
         if (!box.Silent && box.HearsClicks)
             Clicked?.Invoke(box.Object);
         box.SendClick();
@@ -53,21 +57,38 @@ public static class Pointer
             box.SendDoubleClick();
     }
 
+    /// <summary>Clicks a button as soon as what covers it has gone.</summary>
+    internal static void Keep(HitBox box)
+    {
+        if (IsPointedOut(box) && box != PassingCover.Cause)
+            _kept = new KeptClick(box, Position);
+    }
+
+    /// <summary>What was clicked in this frame or the last.</summary>
+    internal static HitBox? JustClicked => Clock.FrameCount - _lastClick.Frame <= 1 ? _lastClick.Box : null;
+
     /// <summary>A whole tap at once, unless the pointer is in the middle of one.</summary>
     internal static void Tap(HitBox box)
     {
         if (_gesture is { IsOver: false })
             return;
+        DropKept();
         LetGo();
         box.SendPress(true);
         box.SendPress(false);
         Click(box);
     }
 
+    private static bool IsPointedOut(HitBox box) => box.Responds && (!box.Silent || box.Get<Button>() != null);
+
     private static void Route()
     {
         if (_gesture is { IsOver: true })
             _gesture = null;
+        if (Input.PointerPressed)
+            DropKept();
+        else if (_kept?.Follow() == false)
+            _kept = null;
         FollowRightButton();
         if (Input.PointerPressed)
             Press(WidgetPicker.Pick(Position));
@@ -106,6 +127,12 @@ public static class Pointer
     {
         _rightHeld?.Box.SendPress(false);
         _rightHeld = null;
+    }
+
+    private static void DropKept()
+    {
+        _kept?.Drop();
+        _kept = null;
     }
 
     private static void Press(Pick pick)

@@ -33,15 +33,17 @@ internal static class WidgetPicker
 {
     private static readonly WidgetList Everything = new();
 
-    public static Pick Pick(Vector2 pixel, SceneObject? ignored = null)
-    {
-        Everything.CollectScreen();
-        var pick = Pick(Everything.Items, pixel, ignored);
-        Everything.Clear();
-        return pick;
-    }
+    public static Pick Pick(Vector2 pixel, SceneObject? ignored = null) => Pick(pixel, ignored, seesThrough: false);
 
-    public static Pick Pick(ReadOnlySpan<PlacedPart> parts, Vector2 pixel, SceneObject? ignored = null)
+    /// <summary>What the pointer would reach if no <see cref="PassingCover"/> lay over it.</summary>
+    public static Pick PickUnderCovers(Vector2 pixel) => Pick(pixel, ignored: null, PassingCover.IsAny);
+
+    public static Pick Pick(
+        ReadOnlySpan<PlacedPart> parts,
+        Vector2 pixel,
+        SceneObject? ignored = null,
+        bool seesThrough = false
+    )
     {
         ScrollView? area = null;
         for (var i = parts.Length - 1; i >= 0; i--)
@@ -49,11 +51,23 @@ internal static class WidgetPicker
             ref readonly var placed = ref parts[i];
             if (ignored is not null && placed.Part.Object.IsInside(ignored))
                 continue;
-            if (placed.Part is HitBox box && placed.Covers(box.LocalRect, pixel))
+            if (
+                placed.Part is HitBox box
+                && placed.Covers(box.LocalRect, pixel)
+                && !(seesThrough && box.GetInParents<PassingCover>() != null)
+            )
                 return new Pick(box, area);
             if (area is null && placed.Part is ScrollView view && placed.Covers(view.Panel.ClipRect, pixel))
                 area = view;
         }
         return new Pick(null, area);
+    }
+
+    private static Pick Pick(Vector2 pixel, SceneObject? ignored, bool seesThrough)
+    {
+        Everything.CollectScreen();
+        var pick = Pick(Everything.Items, pixel, ignored, seesThrough);
+        Everything.Clear();
+        return pick;
     }
 }

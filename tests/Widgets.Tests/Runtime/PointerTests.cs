@@ -78,6 +78,59 @@ public sealed class PointerTests : WindowTest
         Listening("answer", NewWindow(depth: 2)).Object.Add<WindowFrame>();
         Tap();
         Assert.Equal("answer", Heard[^1]);
+        GameLoop.StepFor(2);
+        WindowFrame.Expect();
+        Listening("late answer", NewWindow(depth: 3)).Object.Add<WindowFrame>();
+        Tap();
+        Assert.Equal("late answer", Heard[^1]);
+        GameLoop.StepFor(2);
+        WindowFrame.IsAllExpected = true;
+        Listening("result", NewWindow(depth: 4)).Object.Add<WindowFrame>();
+        Tap();
+        Assert.Equal("result", Heard[^1]);
+    }
+
+    [Theory]
+    [InlineData("cover, down, up, uncover", 1)]
+    [InlineData("cover, down, uncover, up", 1)]
+    [InlineData("down, cover, up, uncover", 1)]
+    [InlineData("cover, down, up, hide, uncover, show", 0)]
+    [InlineData("cover, down, up, elsewhere, uncover", 0)]
+    [InlineData("cover, down, up, wait, uncover", 0)]
+    [InlineData("down, up, cover, down, up, uncover", 1)]
+    public void A_click_under_a_passing_cover_counts_once_that_has_gone(string deeds, int clicks)
+    {
+        var button = Listening("button", Window);
+        button.Object.Add<Button>();
+        var cover = NewWindow(depth: 1).Parent!;
+        cover.Add<PassingCover>();
+        Place<Box>(cover.Require<WindowRoot>().Camera.Object, width: 2000, height: 2000).Object.Add<HitBox>();
+        cover.SetActive(false);
+        MoveTo(0, 0);
+        foreach (var deed in deeds.Split(", "))
+        {
+            switch (deed)
+            {
+                case "cover" or "uncover":
+                    cover.SetActive(deed == "cover");
+                    break;
+                case "down" or "up":
+                    Hold(deed == "down");
+                    break;
+                case "hide" or "show":
+                    button.SetActive(deed == "show");
+                    break;
+                case "elsewhere":
+                    Tap(300, 0);
+                    break;
+                default:
+                    GameLoop.StepFor(10);
+                    break;
+            }
+            GameLoop.Step();
+        }
+        GameLoop.StepFor(1);
+        Assert.Equal(clicks, Heard.Count);
     }
 
     [Fact]

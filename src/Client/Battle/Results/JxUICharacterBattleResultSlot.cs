@@ -6,6 +6,9 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
     private const float m_timeInterval = 0.007f;
     private const float m_timeSpeed = 0.03f;
 
+    /// <summary>The frames a second for which the speed is meant. Slower ones take longer steps, as the player waits for the bar.</summary>
+    private const float FrameRate = 60;
+
     [Bound]
     public Slider m_oldExpSlider = null!;
 
@@ -20,6 +23,8 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
 
     [Bound]
     public Label m_expLb = null!;
+
+    private static float Step => m_timeSpeed * Math.Max(1, Clock.UnscaledDelta * FrameRate);
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
@@ -73,7 +78,7 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
         {
             while (share < 1)
             {
-                m_newExpSlider.Value = share += m_timeSpeed;
+                m_newExpSlider.Value = share += Step;
                 yield return Wait.Seconds(m_timeInterval);
             }
             m_oldExpSlider.SetActive(false);
@@ -84,7 +89,7 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
         }
         while (share < target)
         {
-            m_newExpSlider.Value = share += m_timeSpeed;
+            m_newExpSlider.Value = share += Step;
             yield return Wait.Seconds(m_timeInterval);
             yield return null;
         }

@@ -25,6 +25,29 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void What_is_clicked_while_the_game_is_busy_answers_a_moment_later()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked)
+            .FightWild(Sparring.Bracklope)
+            .WaitFor("Spatter Flame")
+            .Pass(0.4f);
+        var uses = game.TextOf("skillBtn00/Pp");
+        ClickBusy("Spatter Flame");
+        game.PlayTurn();
+        Assert.NotEqual(uses, game.TextOf("skillBtn00/Pp"));
+
+        game.FightItOut().WaitFor("Continue");
+        ClickBusy("Continue");
+        game.WaitFor(() => !JxBattleManager.IsInBattleScene());
+
+        void ClickBusy(string text)
+        {
+            Assert.True(game.Read(() => JxLockScreenWindow.isLocked));
+            game.ClickAt(game.Read(() => ScreenQuery.Texts().Find(shown => shown.Text == text).Rect.Center));
+        }
+    }
+
+    [Fact]
     public void An_orb_tells_about_itself_and_escape_leads_back_to_the_moves()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FightWild();

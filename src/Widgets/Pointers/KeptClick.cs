@@ -1,0 +1,42 @@
+namespace Fernreach.Widgets.Pointers;
+
+/// <summary>
+/// A click on a button that was seen but could not answer, as a <see cref="PassingCover"/> lay over it. The button stays down until it can
+/// be reached, and then has its click; unless it goes, or the player presses something else.
+/// </summary>
+internal sealed class KeptClick
+{
+    private const float Patience = 6;
+
+    private readonly HitBox _box;
+    private readonly Vector2 _pixel;
+    private readonly float _start = Clock.UnscaledTime;
+    private bool _isFree;
+
+    public KeptClick(HitBox box, Vector2 pixel)
+    {
+        (_box, _pixel) = (box, pixel);
+        ShowPressed(true);
+    }
+
+    /// <summary>Gives the button its click if it can have it now.</summary>
+    /// <returns>Whether the click is still to come.</returns>
+    public bool Follow()
+    {
+        bool isLost =
+            _box is not { IsActiveAndEnabled: true, Responds: true } || Clock.UnscaledTime - _start > Patience;
+        // What the game was busy with may open something in the next frame.
+        bool wasFree = _isFree;
+        _isFree = !isLost && !PassingCover.IsAny && Pointer.HitAt(_pixel) == _box;
+        if (!isLost && !(wasFree && _isFree))
+            return true;
+        Drop();
+        if (!isLost)
+            Pointer.Click(_box);
+        return false;
+    }
+
+    public void Drop() => ShowPressed(false);
+
+    private void ShowPressed(bool isDown) => (_box.OrNull()?.Get<Button>() as IPressHandler)?.OnPress(isDown);
+}
