@@ -13,6 +13,7 @@ public sealed class WindowFrame : Component
     private static readonly List<WindowFrame> Living = [];
     private static (WindowFrame? Frame, float Time) _uninvited;
     private static float _expected;
+    private static bool _opensUninvited;
 
     static WindowFrame() => GameLoop.Resetting += () => (_uninvited, _expected, IsAllExpected) = (default, 0, false);
 
@@ -36,13 +37,30 @@ public sealed class WindowFrame : Component
     /// <summary>Tells that what opens next is the answer to something that the player has done, however long ago.</summary>
     public static void Expect() => _expected = Clock.UnscaledTime;
 
+    /// <summary>Whatever this opens comes by itself, however lately something was pressed: it may have waited for just that press.</summary>
+    public static void OpenUninvited(Action open)
+    {
+        _opensUninvited = true;
+        try
+        {
+            open();
+        }
+        finally
+        {
+            _opensUninvited = false;
+        }
+    }
+
     /// <summary>Whether something belongs to a window that has just come by itself.</summary>
     internal static bool HasJustCome(SceneObject member) =>
         HasNewcomer && WindowRoot.Of(_uninvited.Frame!.Object) == WindowRoot.Of(member);
 
     protected override void OnEnable()
     {
-        if (!IsAllExpected && Clock.UnscaledTime - Math.Max(Input.LastPressed, _expected) > SecondsToAnswer)
+        if (
+            _opensUninvited
+            || !IsAllExpected && Clock.UnscaledTime - Math.Max(Input.LastPressed, _expected) > SecondsToAnswer
+        )
             _uninvited = (this, Clock.UnscaledTime);
         Living.Add(this);
         Shown?.Invoke(this);

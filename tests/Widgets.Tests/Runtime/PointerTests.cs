@@ -88,6 +88,11 @@ public sealed class PointerTests : WindowTest
         Listening("result", NewWindow(depth: 4)).Object.Add<WindowFrame>();
         Tap();
         Assert.Equal("result", Heard[^1]);
+
+        // What has waited for the player to be free comes right after a press.
+        WindowFrame.OpenUninvited(() => Listening("late thanks", NewWindow(depth: 5)).Object.Add<WindowFrame>());
+        Tap();
+        Assert.Equal("result", Heard[^1]);
     }
 
     [Theory]

@@ -83,7 +83,7 @@ public static class Attention
     {
         if (!Waiting.Exists(other => other.MayCome == mayCome) && mayCome())
         {
-            come();
+            WindowFrame.OpenUninvited(come);
             return;
         }
         Waiting.Add((mayCome, come));
@@ -102,7 +102,7 @@ public static class Attention
                 continue;
             var come = Waiting[next].Come;
             Waiting.RemoveAt(next);
-            Log.Guard(come, JxAppManager.v_Instance);
+            Log.Guard(() => WindowFrame.OpenUninvited(come), JxAppManager.v_Instance);
         }
     }
 

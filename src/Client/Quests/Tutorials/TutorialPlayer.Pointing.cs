@@ -39,6 +39,9 @@ public abstract partial class TutorialPlayer
     /// <summary>Whether a tutorial or a hint points at something on the screen.</summary>
     public static bool IsPointing => _latest.OrNull()?.m_hilitedCollider.Object.IsActiveInHierarchy == true;
 
+    /// <summary>Pointing, or talking, which dims everything else.</summary>
+    public static bool IsTeaching => IsPointing || JxStoryWindow.GetInstance() is { IsActiveAndEnabled: true };
+
     /// <summary>By direction from 1, each with the side of the target on which it stands.</summary>
     private (SceneObject Arrow, Vector2 Side)[] Arrows =>
         [

@@ -27,7 +27,7 @@ public class JxMarqueeWindow : Component
 
     private bool _isBattle;
 
-    private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsPointing;
+    private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsTeaching;
 
     /// <summary>Whether its line can be read just now; else it stands still.</summary>
     public bool IsShown => m_camera.Enabled;

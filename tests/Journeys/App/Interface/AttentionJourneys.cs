@@ -6,6 +6,7 @@ namespace Fernreach.Journeys.App.Interface;
 public sealed class AttentionJourneys
 {
     private const int MeadowWay = 110700001;
+    private const int NursesTalk = 500010032;
     private const string Packs = "EveryPackageWindow";
 
     [Fact]
@@ -75,6 +76,25 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void What_has_waited_for_a_window_to_close_takes_none_of_the_next_clicks()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(JxSystemSettingWindow.CreateSettingPanel)
+            .Edit(player =>
+                player.Push(
+                    ProtocolId.E_RECHARGE_DIAMOND_MSG_7101,
+                    new PrepaidSC { crystal = 60, vipLv = player.Get<VipStanding>().Level }
+                )
+            )
+            .FetchPushes()
+            .Click("SystemSetting_Root/CloseButton")
+            .WaitFor("60 crystals")
+            .ClickAt(new(640, 247));
+        Assert.True(game.Sees("60 crystals"));
+        game.Click("Got it").WaitForGone("60 crystals");
+    }
+
+    [Fact]
     public void News_of_a_payment_and_announcements_wait_for_the_end_of_a_battle()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FightTrainer();
@@ -101,14 +121,19 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
-    public void An_announcement_keeps_off_the_open_chat_and_a_result()
+    public void An_announcement_keeps_off_the_open_chat_a_result_and_a_tutorials_talk()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
         game.Run(() => JxMarqueeWindow.Create("The market opens", 1)).Pass(3);
         Assert.False(game.Sees("The market opens"));
         game.CloseChat().WaitFor("The market opens").Run(() => BattleResultWindow.Create(new())).Pass(30);
         Assert.False(game.Sees("The market opens"));
-        game.Click("BackToCity").WaitFor("The market opens");
+        game.Click("BackToCity")
+            .WaitFor("The market opens")
+            .Run(() => JxStoryWindow.AddTalkItem(NursesTalk, null))
+            .Pass(4);
+        Assert.False(game.Sees("The market opens"));
+        game.Click("Line/Tap").WaitFor("The market opens");
     }
 
     [Fact]
