@@ -64,6 +64,8 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
             exp != 0 ? $"+{exp}"
             : gained > 0 ? $"+{gained}"
             : "";
+        // An empty bar that does not move would look like lost health.
+        m_expGroup.SetActive(exp != 0 || gained > 0);
         m_oldExpSlider.Value = ExpShare(oldInfo);
         StartRoutine(Fill(ExpShare(oldInfo), levels, ExpShare(info)));
     }

@@ -34,6 +34,13 @@ public sealed class JxUIEvoluitionProp
         var isFinal = Store.GetPetRankLv(card) >= JxLocalCharacterInfo.FinalRank;
         m_MaxEvolutionTips.SetActive(isFinal);
         EvolutionObj.SetActive(!isFinal);
+        // A press on the grey button still says why.
+        var isTooYoung = card.level < m_NeedLv;
+        var button = EvolutionObj.Require<Button>();
+        (button.Text, EvolutionObj.Require<Sprite>().Grey) = (
+            isTooYoung ? Localization.Format("EVOLUTION_FROM", m_NeedLv) : Localization.Get("EVOLUTION_GO"),
+            isTooYoung
+        );
         _branchBtn.SetActive(IsAtFork);
         var costs = isFinal ? [] : Store.GetEvolutionExpendItemList(card.cardId) ?? [];
         GrowthViews.ShowCosts(_costs, costs.Select(item => (item.m_itemId, item.m_itemAmount)));

@@ -175,7 +175,8 @@ public partial class JxLightTempleRun : JxUIWindow
             badge.Child<Label>("Label").Text = Localization.Format(
                 "ACTIVITY_TITLE_693",
                 percent / 10f,
-                EggsData.FullPrice - percent
+                EggsData.FullPrice - percent,
+                Localization.Get($"TEMPLE_PAID_{place}")
             );
         }
     }

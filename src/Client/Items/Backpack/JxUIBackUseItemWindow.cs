@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Items.Backpack;
 
-/// <summary>Asks which creature of the adventure team an item is for.</summary>
+/// <summary>Asks which creature of the adventure team an item is for and, if it refills a single move, which move.</summary>
 public class JxUIBackUseItemWindow : Component
 {
     private static JxUIBackUseItemWindow? m_self;
@@ -16,6 +16,9 @@ public class JxUIBackUseItemWindow : Component
 
     [Bound]
     public JxUseItemShowPetSkillPanel m_showPetSkillPanel = null!;
+
+    [Bound]
+    private Label _question = null!;
 
     private readonly List<JxBackCardUseItem> _rows = [];
     private int m_currExpendItemId;
@@ -33,6 +36,10 @@ public class JxUIBackUseItemWindow : Component
     {
         m_currExpendItemId = itemId;
         this.DrawFromStores(ShowTeam);
+        this.Follow(
+            () => m_showPetSkillPanel.Object.IsActive,
+            choosesMove => _question.Key = choosesMove ? "BATTLE_ITEM_WHICH_MOVE" : "USE_ON_WHOM"
+        );
     }
 
     protected override void OnCreate() => m_self = this;

@@ -11,12 +11,17 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
     /// <summary>Over a window or a dialog a message lies on the header, and never on what it is about.</summary>
     private const float HeightOverWindow = 324;
+
+    /// <summary>Two lines lie closer together and higher: below the header may be the title of a dialog.</summary>
+    private const float HeightOfTwoLines = 330;
     private const float HeightOverWorld = 140;
 
     /// <summary>The part of a window's header between the way back and the purses, from the middle of the screen.</summary>
     private const float HeaderLeft = -568,
         HeaderRight = 68;
-    private const float Margin = 32;
+    private const float Margin = 32,
+        MarginOfOneLine = 12,
+        MarginOfTwoLines = 5;
 
     /// <summary>What stays free between a message and its neighbours on the header.</summary>
     private const float Air = 8;
@@ -63,9 +68,13 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         var window = Activate("PopupWindow_UI_Root");
         window.m_contentLabel.Text = content;
         window.Fit(WidestLine, FontSize);
-        window._message.LocalPosition = IsOverWindow
-            ? new(window.PlaceOnHeader(), HeightOverWindow, 0)
-            : new(0, HeightOverWorld, 0);
+        float x = IsOverWindow ? window.PlaceOnHeader() : 0;
+        var (y, above) =
+            !IsOverWindow ? (HeightOverWorld, MarginOfOneLine)
+            : window.m_contentLabel.LineCount > 1 ? (HeightOfTwoLines, MarginOfTwoLines)
+            : (HeightOverWindow, MarginOfOneLine);
+        window._message.LocalPosition = new(x, y, 0);
+        window._message.GetInChildren<TextBacking>()!.Around = new(Margin, above);
         Log.Info($"The player reads: {window.m_contentLabel.PlainText}");
         window.DoAnim();
     }

@@ -29,6 +29,8 @@ public sealed class BreedingJourneys
         game.Click("OpenEgg").WaitFor("not ready yet");
         game.Click("Modify").Fill("NameInput", "Pip").Click("NamePanel/Confirm").WaitForGone("Tuftle egg");
         game.Click("SelectSex").Click("Female").Click("SexPanel/Confirm").WaitForGone("SelectSex");
+        game.Click("HatchComputerPanel/BackButton")
+            .WaitFor(() => JxUIWindowMgr.m_staCurrWindowId == JxWindowID.E_WINDOW_ID_HATCH);
         int gold = game.Restart().Gold();
         game.OpenIncubator().WaitFor("Pip").Click("QuickHatch").Click("Confirm").WaitFor("Ready to open!");
         Assert.Equal(gold - 9 * 20, game.Gold());

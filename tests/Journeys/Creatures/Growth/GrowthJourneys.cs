@@ -23,7 +23,7 @@ public sealed class GrowthJourneys
         game.Click("Evolve now").WaitFor("Kilnail has grown into Furnasc!");
         Assert.False(game.Pass(1).Sees("Continue"), "The new form has yet to land.");
         game.Click("Continue");
-        game.Click("Evolve now").WaitFor("Its level is too low.").Click("evolutionpupop/CloseButton");
+        game.Click("From level 34").WaitFor("Its level is too low.").Click("evolutionpupop/CloseButton");
         var gourd = Open(game, Gourdle, "TransferToggle");
         game.Click("BranchBtn")
             .Click("SelectionBtn", 1)

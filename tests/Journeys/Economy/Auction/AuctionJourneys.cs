@@ -166,7 +166,7 @@ public sealed class AuctionJourneys
     }
 
     [Fact]
-    public void The_house_opens_at_level_15_and_a_bid_needs_the_gold()
+    public void The_house_opens_at_level_15_and_a_bid_needs_the_gold_and_for_a_creature_its_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).WithBots();
         game.Run(() => HttpMgr.LoginAuctionServer()).WaitFor("level 15");
@@ -177,7 +177,9 @@ public sealed class AuctionJourneys
             player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD));
         });
 
-        game.Restart().EnterAuction().ToItems().Click("Buy").Click("Buy now").WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
+        game.Restart().EnterAuction().Run(() => JxPlayer.sharedInstance.SetLv(1));
+        game.Click("Buy").WaitFor($"from level {Shown(game)[0].lv}");
+        game.ToItems().Click("Buy").Click("Buy now").WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
     }
 
     [Fact]
