@@ -14,7 +14,8 @@ public abstract class MoveEntry : Component
 
     [Bound]
     public Sprite m_skillTypeBg = null!,
-        m_elementSprite = null!;
+        m_elementSprite = null!,
+        m_elementIcon = null!;
 
     [Bound]
     public SceneObject m_selectGo = null!;
@@ -37,6 +38,7 @@ public abstract class MoveEntry : Component
         }
         (m_skillNameLabel.Text, m_skillPPNumLabel.Text) = (move.m_name, $"{move.m_ppVal}/{move.m_ppVal}");
         m_skillTypeBg.SpriteName = $"skill_ele_type_{move.m_elementType}";
+        m_elementIcon.SpriteName = $"element_{move.m_elementType}";
         m_elementSprite.SpriteName = $"element_type_{move.m_elementType}";
         m_skillTypeLabel.Text = JxEffortValueDataMgr.GetPropertyString(move.m_elementType);
         m_skillSkillLv.Text = Localization.Format("SYS_CON17", unLockLv);
