@@ -44,7 +44,10 @@ public sealed class JxDupFinishWin : Component
         _burst = null!,
         _leaveButton = null!;
 
-    private float? _openedAt;
+    private bool _hasChosen;
+
+    /// <summary>When the server answered the choice.</summary>
+    private float? _answeredAt;
 
     /// <summary>The chest that was opened, from when the server has said so.</summary>
     private SceneObject? _opened;
@@ -91,16 +94,17 @@ public sealed class JxDupFinishWin : Component
             _countdown.Text = Localization.Format("DUP_FINISH_TIME_CLOSE", left);
             yield return Wait.RealSeconds(1);
         }
-        if (_openedAt == null)
+        if (!_hasChosen)
             Choose(1);
-        while (Clock.RealTime < _openedAt + SecondsToLook)
+        // Whoever left sooner, because the server was away, would find the chest gone and its prizes in the mail.
+        while (_answeredAt == null || Clock.RealTime < _answeredAt + SecondsToLook)
             yield return null;
         SentTranform();
     }
 
     private void Choose(int chest)
     {
-        _openedAt = Clock.RealTime;
+        _hasChosen = true;
         _chests.ForEach(each => each.Require<HitBox>().Enabled = false);
         HttpMgr.HttpCmdWaitingRequest(E_DUP_FINISH_CHEST_251056, new DoubleZoneFinishBoxRewardCS { id = chest });
     }
@@ -111,8 +115,10 @@ public sealed class JxDupFinishWin : Component
     {
         switch (msg.msgType)
         {
-            case E_DUP_FINISH_CHEST_251056 when msg.Accept(out DoubleZoneFinishBoxRewardSC chest):
-                Open(_chests[chest.id is 1 or 2 ? chest.id - 1 : 2]);
+            case E_DUP_FINISH_CHEST_251056:
+                _answeredAt = Clock.RealTime;
+                if (msg.Accept(out DoubleZoneFinishBoxRewardSC chest))
+                    Open(_chests[chest.id is 1 or 2 ? chest.id - 1 : 2]);
                 break;
             case E_GetSceneCS_2001 when msg.Ok:
                 // The window goes with the old map, behind the curtain.

@@ -51,6 +51,17 @@ public sealed class DungeonJourneys
     }
 
     [Fact]
+    public void The_last_chest_waits_for_a_server_that_is_away()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
+        game.Click("DupHud/Leave").WaitFor("Choose a chest").Server.StopListening();
+        game.Pass(30).Server.Listen();
+        game.WaitFor("Continue", 30).Pass(2).Click("Continue").InTown();
+        Assert.Empty(game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All));
+    }
+
+    [Fact]
     public void A_cleared_difficulty_is_swept_and_its_foes_are_shown_beforehand()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
