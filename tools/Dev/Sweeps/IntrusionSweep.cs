@@ -312,9 +312,11 @@ public static partial class IntrusionSweep
             return [$"no way back to the world was found from {string.Join(", ", game.Read(WithinReach))}"];
         return awaited.Select(each => $"{each.Name}: nothing tells of it afterwards");
 
-        // An announcement waits for whoever still has a hint to follow.
+        // An announcement waits for whoever still has a hint to follow. A dungeon has the portrait too, but not the world's news.
         bool IsBack() =>
-            game.Read(() => Attention.IsPlayerFree && !TutorialPlayer.IsPointing) && game.CanClick("PortraitButton");
+            game.Read(() => Attention.IsPlayerFree && !TutorialPlayer.IsPointing)
+            && game.CanClick("PortraitButton")
+            && !game.CanClick("DupHud/Leave");
 
         // A passing line stands for little more than a second.
         void Listen()

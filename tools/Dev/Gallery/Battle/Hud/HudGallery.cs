@@ -53,7 +53,7 @@ public static class HudGallery
     public static void CreatureInfo(Game game) =>
         game.FightWild().Run(() => JxCharacterInfoShortcutShowWindow.Create(Hero.m_cardInfo));
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void MoveQuestion(Game game) =>
         game.FightWild()
             .Run(() =>
