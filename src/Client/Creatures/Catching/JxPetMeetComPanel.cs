@@ -27,6 +27,7 @@ public sealed partial class JxPetMeetComPanel : Component
 
     private readonly List<JxInsMeetItem> _rows = [];
     private List<JxLocalAppearPet>? mCacheAppearList;
+    private int _listedPatch;
     private bool m_isShow = true;
 
     /// <summary>The panel is out of the way of a tip, and returns to <see cref="m_preShow"/> afterwards.</summary>
@@ -82,12 +83,17 @@ public sealed partial class JxPetMeetComPanel : Component
             (row.Object.Name, row.Object.IsActive) = ($"insItem{index}", index < pets.Count);
             row.Init(pets.ElementAtOrDefault(index), isMainUIIcon: true);
         }
-        // The list is redrawn every second, which must not undo the player's scrolling.
+        // The list is redrawn every second, which must not undo the player's scrolling. Some creatures come and go with the hour.
         if (!isSameLength)
         {
             MeetPetGrid.Arrange();
-            MeetPetGrid.GetInParents<ScrollView>()?.ResetPosition();
+            var list = MeetPetGrid.GetInParents<ScrollView>();
+            if (grassId == _listedPatch)
+                list?.KeepInBounds(instant: true);
+            else
+                list?.ResetPosition();
         }
+        _listedPatch = grassId;
         // Where nothing grows, as in a town, the panel would never have anything to say.
         bool hasPatches = pets.Count > 0 || Scenes.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId).Count > 0;
         ShowNullTips.SetActive(pets.Count == 0 && hasPatches);
