@@ -11,6 +11,9 @@ public sealed partial class JxCityMainUICtrl
     /// <summary>The answer with the daily gifts opens their window.</summary>
     private bool m_everyGiftData;
 
+    /// <summary>The latest news of the calendar.</summary>
+    private static GetLoginCountSC? _signIn;
+
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
 
@@ -78,9 +81,13 @@ public sealed partial class JxCityMainUICtrl
 
     public void OnSignInState(GetLoginCountSC signIn)
     {
+        _signIn = signIn;
         if (signIn.getState == SignInWindow.GET_STATE_UNRECEIVE)
             Attention.AtLeisure(() =>
             {
+                // Each map asks anew, and a new day tells it too.
+                if (_signIn != signIn)
+                    return;
                 JxTaskController.GetInstance().IsAdvertising = true;
                 WindowPopupBase.F_Create<SignInWindow>(new WP_SigninData { data = signIn });
             });

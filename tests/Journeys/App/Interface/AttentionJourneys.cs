@@ -68,11 +68,14 @@ public sealed class AttentionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
         game.Edit(player => player.Get<DailySignIn>().State.LastDay = default).Skip(TimeSpan.FromDays(1)).FetchPushes();
+        // As the next map does.
+        game.Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_REGN_MSG_6301));
         game.Hold("Creatures", 5).WaitFor("CharacterWindow").Press(Key.Escape).OnFoot();
         for (int step = 0; step < 30; step++)
             game.PointAt(new(400 + 10 * step, 300)).Pass(0.1f);
         Assert.False(game.Sees("SignInWindow"));
-        game.WaitFor("SignInWindow");
+        game.Click("SignInWindow/CloseButton").Pass(5);
+        Assert.False(game.Sees("SignInWindow"));
     }
 
     [Fact]
