@@ -119,6 +119,7 @@ public partial class JxAppManager : Component
     // A game that stands still makes no fixed steps, but real time goes on.
     protected override void OnUpdate()
     {
+        Attention.Watch();
         if (Clock.TimeScale == 0f)
             RunFixedCallbacks();
     }

@@ -12,19 +12,27 @@ public static class Attention
     /// <summary>Whoever has just stopped, or closed something, mostly goes on at once.</summary>
     private const float SecondsOfLeisure = 2;
 
+    /// <summary>After a battle, scene or talk the player first looks what they are to do now.</summary>
+    private const float SecondsToLookAbout = 6;
+
     private static readonly List<(Func<bool> MayCome, Action Come)> Waiting = [];
-    private static float _lastBusy;
+    private static float _lastBusy,
+        _lastInScene;
     private static Routine? _delivery;
 
     /// <summary>From a battle's first picture until the player is back in the world.</summary>
     public static bool BattleIsOpen => JxBattleManager.IsInBattleScene();
 
-    /// <summary>The world is there, and nothing else has the player: no battle, load, scene, talk, window, question or tutorial.</summary>
+    /// <summary>
+    /// The world is there, and nothing else has the player: no battle, load, scene, talk, window, question or tutorial. Nor are they being led
+    /// to a place of their choice, where a talk or a journey begins by itself.
+    /// </summary>
     public static bool IsPlayerFree =>
         !BattleIsOpen
         && !AsyncLoadingScene.mStaIsLoadingNow
         && JxMainPlayerController.m_finishTransmit
-        && JxMainPlayerController.SharedInstance != null
+        && JxMainPlayerController.SharedInstance is { } player
+        && !player.CheckState(CharacterState.PATHFINDING)
         && JxCityMainUICtrl.GetInstance() is { IsShown: true, Object.IsActiveInHierarchy: true }
         && JxTutorialMgr.m_isTutorialIdle
         && JxTopDialog.IsInIdle()
@@ -91,6 +99,15 @@ public static class Attention
             _delivery = JxAppManager.v_Instance.StartRoutine(Deliver());
     }
 
+    /// <summary>Called in every frame, as what comes later must know what has just been.</summary>
+    internal static void Watch()
+    {
+        if (!IsPlayerIdle || IsPressing)
+            _lastBusy = Clock.UnscaledTime;
+        if (BattleIsOpen || DialogueMgr.IsSceneOn || !JxTopDialog.IsInIdle())
+            _lastInScene = Clock.UnscaledTime;
+    }
+
     private static IEnumerator Deliver()
     {
         while (Waiting.Count > 0)
@@ -121,19 +138,17 @@ public static class Attention
     private static bool IsUnasked() =>
         !BattleIsOpen && !IsPressing && JxQueryWindow.m_self.OrNull()?.IsActiveAndEnabled != true;
 
-    private static bool HasLeisure()
-    {
-        if (!IsPlayerIdle || IsPressing)
-            _lastBusy = Clock.UnscaledTime;
-        // Whoever moves the pointer is on the way to a button.
-        return Clock.UnscaledTime - Math.Max(_lastBusy, Input.LastUsed) >= SecondsOfLeisure;
-    }
+    /// <summary>Whoever moves the pointer is on the way to a button.</summary>
+    private static bool HasLeisure() =>
+        IsPlayerIdle
+        && Clock.UnscaledTime - Math.Max(_lastBusy, Input.LastUsed) >= SecondsOfLeisure
+        && Clock.UnscaledTime - _lastInScene >= SecondsToLookAbout;
 
     [ForgetsPlayer]
     private static void ForgetPlayer()
     {
         _delivery?.Stop();
         Waiting.Clear();
-        _lastBusy = 0;
+        (_lastBusy, _lastInScene) = (0, 0);
     }
 }

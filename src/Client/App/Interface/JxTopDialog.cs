@@ -144,14 +144,18 @@ public class JxTopDialog : Component
         return m_self;
     }
 
+    /// <summary>The end of a talk may be the beginning of something else, such as a task's reward.</summary>
     private static void ShowPendingAdvert()
     {
         var tasks = JxTaskController.GetInstance();
         if (!tasks.IsHasAdShow)
             return;
-        if (JxNoticeWindowData.GetInstance().IsExistNoctice())
-            JxNoticesWindow.Create();
         tasks.IsHasAdShow = false;
+        Attention.AtLeisure(() =>
+        {
+            if (JxNoticeWindowData.GetInstance().IsExistNoctice())
+                JxNoticesWindow.Create();
+        });
     }
 
     private void HandleDialog(List<string>? dialogStr, JxNpcControllerBase? npc, Callback? finishCallback, bool isClose)

@@ -175,6 +175,29 @@ public sealed class AttentionJourneys
     }
 
     [Fact]
+    public void Between_the_walk_to_a_task_and_its_reward_nothing_comes_by_itself()
+    {
+        const string notices = "NoticeWindow_UI_Root";
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().PlaceAt(new(24, 0, 11)).OnFoot();
+        game.Click("The Way Home")
+            .Run(() =>
+            {
+                JxNoticeWindowData
+                    .GetInstance()
+                    .SetNoticeList([new() { url = "4101", desplayType = JxNoticesWindow.PlainNotice }]);
+                JxActiveRechargeData.GetInstance().m_isShowActive = false;
+                JxTaskController.GetInstance().IsHasAdShow = true;
+                JxCityMainUICtrl.ShowWaitingNotices();
+            })
+            .HearOut()
+            .Click("Hand in")
+            .WaitFor("Champion of Fernreach")
+            .Pass(2);
+        Assert.False(game.Sees(notices));
+        game.Click("Thank you").WaitFor(notices);
+    }
+
+    [Fact]
     public void Whoever_reads_in_the_dunes_when_the_days_pass_ends_is_taken_home_afterwards_and_told()
     {
         const int Dunes = 110700006;
