@@ -8,6 +8,9 @@ public partial class JxBattleUICtrl
     private const float DuelEyePitch = 8.6f,
         DropToDuelEye = 15;
 
+    private const float TapSeconds = 0.4f,
+        ReadingSeconds = 4;
+
     private static readonly Vector3 SkyOverEye = new(0.13f, 7.24f, 0.23f);
     private static readonly Vector3 WeatherAway = new(0, 660, 0);
     private static readonly Vector3 WeatherShown = new(0, 537, 0);
@@ -25,6 +28,7 @@ public partial class JxBattleUICtrl
     public PositionTween m_weatherParent = null!;
     private bool m_isShowWeather;
     private BattleWeatherType m_badgeWeather;
+    private float _weatherPressedAt;
     private SceneObject? m_WeatherEffectParent;
 
     private static bool HasRoyalWeather => Store.IsRoyalPvp() || Store.IsTeamPvp();
@@ -78,9 +82,10 @@ public partial class JxBattleUICtrl
             return;
         m_badgeWeather = weather;
         m_weatherSprite.SpriteName = $"weather_{(int)weather}";
+        var name = JxSceneDataMgr.SharedInstance.GetLocalWeatherInfo((int)weather)?.m_weatherName;
         m_weatherLabel.Text = IsEndless(weather, turns)
-            ? Localization.Get("WEATHER_STAYS")
-            : Localization.Format("LEFT_TURN_ROUND", turns - 1);
+            ? Localization.Format("WEATHER_STAYS", name)
+            : Localization.Format("LEFT_TURN_ROUND", turns - 1, name);
     }
 
     private void ShowWeatherAnimation(bool show)
@@ -97,12 +102,21 @@ public partial class JxBattleUICtrl
     // The card tells of the weather on the badge, also while something cancels its effects.
     private void OnPressWeatherBtn(bool isDown)
     {
-        var at = JxUtils.GetScreenPos(m_weatherSprite.Object);
+        CancelCall(CloseWeatherCard);
         if (isDown)
+        {
+            var at = JxUtils.GetScreenPos(m_weatherSprite.Object);
             JxItemShortcutShowWindow.Create((int)m_badgeWeather, at.X, at.Y, true);
+            _weatherPressedAt = Clock.UnscaledTime;
+        }
+        // Whoever only taps it is given the time to read.
+        else if (Clock.UnscaledTime - _weatherPressedAt < TapSeconds)
+            CallLater(CloseWeatherCard, ReadingSeconds * Clock.TimeScale);
         else
-            JxItemShortcutShowWindow.Close();
+            CloseWeatherCard();
     }
+
+    private void CloseWeatherCard() => JxItemShortcutShowWindow.Close();
 
     /// <summary>The effects are made for the low camera of a duel, so under a higher one they hang where that would be.</summary>
     private static SceneObject CreateSky(SceneObject eye)

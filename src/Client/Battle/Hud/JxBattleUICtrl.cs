@@ -113,6 +113,7 @@ public partial class JxBattleUICtrl : BattleListener
         if (m_self == this)
             m_self = null;
         m_staIsHide = false;
+        CloseWeatherCard();
         JxSoundMgr.StopSoundEffect();
         JxSoundMgr.SharedInstance.OrNull()?.SetAudioPitch(1);
     }

@@ -31,7 +31,7 @@ public partial class JxCharacterEntity
     {
         m_isAssuranceEffective = m_isFirstAppear = false;
         m_battleTurnEndCount++;
-        if (!IsDead() && CanHeal && HeldEffect is { Type: EquipmentType.E_EAT_LEFT_OVERS } snack)
+        if (!IsDead() && !IsAtFullHp && CanHeal && HeldEffect is { Type: EquipmentType.E_EAT_LEFT_OVERS } snack)
         {
             int amount = HpShare(snack.Argument(0));
             TipAlone("BATTLE_DLG_10031", amount);

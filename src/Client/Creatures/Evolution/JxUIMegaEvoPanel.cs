@@ -220,7 +220,12 @@ public partial class JxUIMegaEvoPanel : Component
 
     private void ShowAttr(JxLocalAbilityInfo plain, JxLocalAbilityInfo mega)
     {
-        m_totalBaseAbilityLb.Text = Localization.Format("MEGA_ABILITY_TOTAL", mega.Total);
+        m_totalBaseAbilityLb.Text = Localization.Format(
+            "MEGA_ABILITY_TOTAL",
+            mega.Total,
+            m_currCharInfo.m_name,
+            plain.Total
+        );
         foreach (var (index, stat) in Enum.GetValues<PBCardAblityType>().Index())
         {
             var row = Object.Child($"AttrPanel/AttrItem_{index}");

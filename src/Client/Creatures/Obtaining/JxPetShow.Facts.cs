@@ -61,6 +61,12 @@ public partial class JxPetShow
     [Bound]
     public List<JxCharacterPropertyItem> m_elementTags = [];
 
+    [Bound]
+    public Grid m_matchupGrid = null!;
+
+    [Bound]
+    public List<JxCharacterPropertyItem> m_matchupTags = [];
+
     /// <summary>In the order of <see cref="StatLine.All"/>.</summary>
     [Bound]
     public List<Label> m_statLabels = [];
@@ -84,6 +90,7 @@ public partial class JxPetShow
         if (card.gender != 0)
             m_sex.SpriteName = card.gender == 1 ? "male" : "female";
         JxUICharacterTeamShow_Info.ElementController.Fill(m_elementGrid, m_elementTags, card.cardId);
+        JxUICharacterTeamShow_Info.ElementController.Fill(m_matchupGrid, m_matchupTags, card.cardId);
         CentreHeading();
     }
 

@@ -13,7 +13,7 @@ public sealed class JxUIMyComputer_PetInfo(SceneObject self)
             1 => "male",
             _ => "female",
         };
-        Write(0, $"{store.GetPetPowerNum(card)}");
+        Write(0, $"{store.GetPetPowerNum(card):N0}");
         Write(2, $"{store.GetLocalAbilityTotal(card)}");
         Write(3, JxCharacteristicMgr.GetCharacteristicName(card.characteristicId));
         Write(4, Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}"));

@@ -10,7 +10,7 @@ public sealed class HudJourneys
     [Fact]
     public void A_clicked_move_spends_a_use_and_the_bars_follow_the_fight()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).FightWild(Sparring.Bracklope).WaitFor("Strong here");
+        using var game = Game.Start(PreparedSave.WellStocked).FightWild(Sparring.Bracklope).WaitFor("Hits hard");
         string uses = game.TextOf("skillBtn00/Pp"),
             hp = game.TextOf("EnemyHpBar/HpSlider/Label");
 
