@@ -160,6 +160,8 @@ public sealed partial class JxTaskController
         {
             ResourceMgr.CreateBuiltIn(PickUpMark)?.AttachTo(item);
             item.Add<JxTaskPickUpItemController>(pickUp => pickUp.m_showPoint = item);
+            // From now on it can be clicked.
+            item.Layer = JxTagLayer.Layer_PickUpItem;
         }
     }
 

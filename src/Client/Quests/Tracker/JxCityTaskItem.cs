@@ -3,7 +3,8 @@ namespace Fernreach.Client.Quests.Tracker;
 /// <summary>A row of the tracker. A tap walks to the task's target or hands the task in.</summary>
 public sealed class JxCityTaskItem : JxTaskItem
 {
-    private const int TagRoom = 70;
+    private const int TagRoom = 70,
+        DownToLastLine = 44;
 
     private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
 
@@ -20,12 +21,23 @@ public sealed class JxCityTaskItem : JxTaskItem
     private SceneObject m_arrowTip = null!;
 
     [Bound]
+    private SceneObject m_tags = null!;
+
+    [Bound]
     private SceneObject m_readyTag = null!;
 
     [Bound]
     private SceneObject m_offerTag = null!;
 
+    private float _tagHeight;
+
     public void HideArrowTip() => m_arrowTip.SetActive(false);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _tagHeight = m_tags.LocalPosition.Y;
+    }
 
     protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_START_TUTORIAL, HideArrowTip);
 
@@ -48,11 +60,21 @@ public sealed class JxCityTaskItem : JxTaskItem
         var isOffered = m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
         m_offerTag.SetActive(isOffered);
         m_readyTag.SetActive(m_data.IsReached && !isOffered);
-        m_TaskName.Width = m_TaskDesLabel.Width - (m_data.IsReached || isOffered ? TagRoom : 0);
+        PlaceTags(m_data.IsReached || isOffered);
         m_needLvTipsLabel.Text =
             m_data.State == TaskState.TASK_STATE_LOCK ? Localization.Format("TASK_NEED_LV", m_model.questNeedLv) : "";
         if (m_data.Kind != TaskKind.TASK_TYPE_MAIN)
             HideArrowTip();
+    }
+
+    /// <summary>A tag stands beside the name, or in the last line, which is seldom full, if the name needs the room.</summary>
+    private void PlaceTags(bool hasTag)
+    {
+        m_TaskName.Width = m_TaskDesLabel.Width;
+        bool isLong = m_TaskName.PrintedSize.X > m_TaskName.Width - TagRoom;
+        m_tags.LocalPosition = m_tags.LocalPosition.WithY(isLong ? _tagHeight - DownToLastLine : _tagHeight);
+        if (hasTag && !isLong)
+            m_TaskName.Width -= TagRoom;
     }
 
     /// <summary>A task that leads to somebody is no more than a way to go, and its tag says when it is done.</summary>

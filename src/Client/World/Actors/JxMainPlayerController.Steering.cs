@@ -208,6 +208,7 @@ public sealed partial class JxMainPlayerController
         {
             case JxTagLayer.NpcTag or JxTagLayer.EmenyTag or JxTagLayer.ChestPickUpTag or JxTagLayer.OtherPlayerTag:
             case JxTagLayer.PickUpTag when hit.Object.Name != "LockPickItem":
+            case JxTagLayer.InteractiveObject:
                 WalkUpTo(hit.Object);
                 break;
             case JxTagLayer.InteractiveTitle:

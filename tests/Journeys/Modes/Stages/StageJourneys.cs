@@ -179,7 +179,11 @@ public class StageJourneys
             .Click("Chest2/Box")
             .Click("Not yet")
             .WaitFor("Stars still to earn: 4");
-        game.Click("CloseButton").Click("Chest1/Box").Click("ClaimButton").WaitFor("Claimed");
+        game.Click("CloseButton")
+            .Click("Chest1/Box")
+            .Click("ClaimButton")
+            .WaitFor("Claimed")
+            .WaitForGone("ClaimButton");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211,

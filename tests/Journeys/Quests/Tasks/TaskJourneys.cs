@@ -172,8 +172,10 @@ public sealed class TaskJourneys
             );
     }
 
-    [Fact]
-    public void A_lost_thing_glints_where_it_lies_is_picked_up_and_taken_home()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lost_thing_glints_where_it_lies_is_picked_up_and_taken_home(bool isClicked)
     {
         const int KnittingBag = 130600003,
             Bag = 910000001,
@@ -188,8 +190,11 @@ public sealed class TaskJourneys
         game.PlaceAt(
             game.Read(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)!.Position) + new Vector3(-2.5f, 0, 0)
         );
-        game.Hold(Key.D, 0.4f);
-        game.Click("Interactive/Texture").WaitFor("Collecting...").WaitFor("Got it!");
+        if (isClicked)
+            game.ClickWorld(game.Read(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)!.Position));
+        else
+            game.Hold(Key.D, 0.4f).Click("Interactive/Texture");
+        game.WaitFor("Collecting...").WaitFor("Got it!");
         game.WaitFor(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)?.IsActive != true);
 
         // The way home is the next thing on the player's mind.
