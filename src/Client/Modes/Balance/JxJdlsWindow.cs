@@ -11,7 +11,6 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         m_petShowWindow = null!,
         m_teamBar = null!,
         m_teamTitle = null!,
-        m_teamHint = null!,
         m_getPlayer = null!,
         m_overBtn = null!,
         m_getReward = null!,
@@ -25,7 +24,8 @@ public sealed partial class JxJdlsWindow : JxUIWindow
     [Bound]
     private Label m_winNums = null!,
         m_endTitle = null!,
-        m_endHint = null!;
+        m_endHint = null!,
+        m_teamHint = null!;
 
     [Bound]
     private Sprite m_myWinSprint = null!,
@@ -226,7 +226,8 @@ public sealed partial class JxJdlsWindow : JxUIWindow
         foreach (var (slot, card) in m_selectPet.Zip(Run.cards))
             slot.Child("Tip").SetActive(!card.select && !isOver);
         bool saysHow = m_selectWindow.IsActive || (!isOver && Run.cards.Exists(card => !card.select));
-        m_teamHint.SetActive(saysHow);
+        m_teamHint.Object.SetActive(saysHow);
+        m_teamHint.Key = m_selectWindow.IsActive ? "DRAFT_TEAM_HINT" : "DRAFT_MOVES_HINT";
         // Without a line below it the title stands in the middle of the bar.
         _titlePlace ??= m_teamTitle.LocalPosition;
         m_teamTitle.LocalPosition = saysHow ? _titlePlace.Value : _titlePlace.Value.WithY(0);

@@ -14,7 +14,7 @@ public sealed class BalanceJourneys
         Assert.Equal(("20", crystals - 60), (game.TextOf("Price/Label"), game.Crystals()));
 
         game.PickDraft()
-            .WaitFor("click one to set its moves")
+            .WaitFor("Click one to set its moves")
             .Click("Six/Slot3")
             .Click("Sheet/Moves")
             .Click("Place1")
