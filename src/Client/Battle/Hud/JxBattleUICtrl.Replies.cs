@@ -69,6 +69,9 @@ public partial class JxBattleUICtrl
     {
         Action? show = msgCntx.msgType switch
         {
+            // A server that has crashed sends again what it cannot know to have arrived. The page would measure the change anew, as none.
+            ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904
+            or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905 when m_battleResultPanel.IsActive => null,
             ProtocolId.E_BATTLE_RESULT_1203 => () => ShowStageResult(msgCntx.Read<PassLevelSC>()),
             ProtocolId.E_RECHARGE_ARENAS_MSG_1604 => () => ShowArenaResult(msgCntx.Read<EndChallengeSC>()),
             ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 => () => ShowDuelResult(msgCntx.Read<PVPBattleResult>()),

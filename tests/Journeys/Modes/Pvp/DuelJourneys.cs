@@ -65,6 +65,27 @@ public sealed class DuelJourneys
         Assert.Equal([(1, false), (2, true)], match.Seats.Select(seat => (seat.Place, seat.HasLeft)));
     }
 
+    /// <summary>As by a server that has crashed, and cannot know what has arrived.</summary>
+    [Fact]
+    public void A_result_that_comes_again_changes_nothing_on_its_page()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        using var second = first.Join(PreparedSave.WellStocked, "Odo");
+        foreach (var game in (Game[])[first, second])
+            game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
+        first.AtCommand();
+        second.GiveUp();
+
+        var result = new PVPBattleResult
+        {
+            result = 1,
+            score = 1024,
+            battleType = 1,
+        };
+        first.WaitFor("+24", 30).Edit(player => player.Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, result));
+        Assert.True(first.FetchPushes().Pass(1).Sees("+24"));
+    }
+
     [Fact]
     public void A_void_match_takes_the_client_out_of_the_battle()
     {
