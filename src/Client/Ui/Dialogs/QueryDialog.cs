@@ -204,10 +204,13 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     private void SetLayout(bool isOneBtn, bool isBgClose)
     {
         m_isClickBgClose = isBgClose;
-        // Escape leaves a question unanswered where it can, and presses a lone button only if that merely closes.
+        // Escape leaves a question unanswered where it can, and presses a lone button only if that merely closes, or is "Got it".
         m_cover.Shortcut = isBgClose ? Shortcut.Back : Shortcut.None;
         m_twoBtnLeftGo.Require<HitBox>().Shortcut = isBgClose ? Shortcut.None : Shortcut.ByCaption;
-        m_oneBtnGo.Require<HitBox>().Shortcut = m_confirmCallback == null ? Shortcut.Both : Shortcut.Onward;
+        m_oneBtnGo.Require<HitBox>().Shortcut =
+            m_confirmCallback == null || m_twoBtnRightLabel.Text == Localization.Get("GOT_IT")
+                ? Shortcut.Both
+                : Shortcut.Onward;
         m_oneBtnLabel.Text = m_twoBtnRightLabel.Text;
         m_oneBtnGo.SetActive(isOneBtn);
         m_twoBtnLeftGo.SetActive(!isOneBtn);

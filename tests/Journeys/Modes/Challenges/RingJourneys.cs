@@ -56,6 +56,6 @@ public sealed class RingJourneys
         guest.WaitFor(() => JxChatPanel.GetInstance()?.m_heroName == "Rival").Say("Ready?").CloseChat();
         host.WaitFor("Tamsin writes to you.").WaitFor("Chat/Unread");
         host.Restart(signIn: false);
-        guest.WaitFor(Closed, 50).Click("Got it").WaitFor("No ring is open.");
+        guest.WaitFor(Closed, 50).Pass(1).Press(Key.Escape).WaitFor("No ring is open.");
     }
 }
