@@ -98,7 +98,7 @@ public class JxMarqueeWindow : Component
     {
         var window = m_self ?? ResourceMgr.CreateUiPrefab<JxMarqueeWindow>("MarqueeWindow_UI_Root");
         window.Object.SetActive(true);
-        if (JxBattleEntityManager.GetInstance() != null)
+        if (JxBattleManager.IsInBattleScene())
             window.DoOpenBattleSceneEvent();
     }
 

@@ -100,7 +100,9 @@ public sealed class DungeonJourneys
         var gold = game.Gold();
 
         game.EnterAlone().Challenge(Doorkeeper).FightInDungeon().WaitFor("LosePanel/BackToCity").HearOut().OnFoot();
-        game.Challenge(Doorkeeper).AtDungeonCommand().Click("Give up").Click("Confirm").Click("LosePanel/BackToCity");
+        game.Challenge(Doorkeeper).AtDungeonCommand().Run(() => JxMarqueeWindow.Create("The market opens", 1)).Pass(2);
+        Assert.False(game.Sees("The market opens"));
+        game.Click("Give up").Click("Confirm").Click("LosePanel/BackToCity");
         game.HearOut().OnFoot().WaitFor("Doorkeeper Wick");
 
         Assert.Equal((gold, 1f), (game.Gold(), game.Read(() => Clock.TimeScale)));
