@@ -126,12 +126,16 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("60 crystals have been added") },
         new("the sign-in calendar", (game, _) =>
         {
+            bool hasCalendar = false;
             game.Edit(player =>
             {
+                hasCalendar = player.Get<EventCalendar>().Admits(Audience.Settled);
+                if (!hasCalendar)
+                    return;
                 player.Get<DailySignIn>().State.LastDay = default;
                 player.Push(E_RECHARGE_REGN_MSG_6301, new GetLoginCountSC { loginCount = 1 });
             });
-            return true;
+            return hasCalendar;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("SignInWindow") },
         new("a returning point of vigour", (game, company) =>
         {

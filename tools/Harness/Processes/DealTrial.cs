@@ -44,6 +44,7 @@ public sealed class DealTrial : IDisposable
             else
                 game.SignIn(Customer, Game.Password);
             _isKnown = true;
+            PutNewsAway(game);
             if (!game.CanClick(deal.Way[0]))
                 game.Follow("FuncPanel/FoldBtn", deal.Way[0]);
             game.Follow(deal.Way);
@@ -72,6 +73,18 @@ public sealed class DealTrial : IDisposable
         if (isFirst)
             server.Edit(_customerId, player => deal.Stock(player, player.Get<Profile>().Call.GetPlayer(_dealerId)));
         return server.Edit(_customerId, player => (deal.Sides(player), Belongings(player)));
+    }
+
+    /// <summary>Whoever was killed in a duel reads first how it went on.</summary>
+    private static void PutNewsAway(GameProcess game)
+    {
+        const int MostGlances = 6;
+        for (int glances = 0; glances < MostGlances; glances++)
+        {
+            game.Pass(0.5f);
+            if (game.CanClick("Got it"))
+                game.Click("Got it");
+        }
     }
 
     /// <summary>Gold, crystals, items and creatures, without what fills up with time.</summary>
