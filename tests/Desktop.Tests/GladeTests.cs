@@ -63,8 +63,21 @@ public sealed class GladeTests : EngineTest, IClassFixture<VirtualScreen>
         // On a slow machine the held key has repeated meanwhile.
         RunUntil(() => (typed += Input.TypedText).TrimStart('d') == "Fern!");
 
+        // All within one frame; the shortcut brings no character.
+        typed = "";
+        VirtualScreen.Send("key e BackSpace f ctrl+a g BackSpace");
+        RunUntil(() => (typed += string.Concat(Input.Strokes.Select(Sign))).EndsWith("e<fAg<"));
+
         VirtualScreen.Send("key Escape");
         RunUntil(() => !popup.IsActive);
+
+        static string Sign(Stroke stroke) =>
+            stroke switch
+            {
+                { Key: Key.Backspace } => "<",
+                { Key: Key.A } => "A",
+                _ => stroke.Text,
+            };
     }
 
     [Fact]

@@ -10,6 +10,9 @@ internal static class InputReader
         .. Enum.GetValues<Key>().Select(key => (key, SourcesOf(key))),
     ];
 
+    private static readonly List<KeyboardKey> Pressed = [];
+    private static readonly Queue<int> Typed = [];
+
     public static void Poll()
     {
         // The window library keeps only a button's last state, so it loses a tap that begins and ends within one frame.
@@ -46,9 +49,7 @@ internal static class InputReader
 
     private static void ReadKeys()
     {
-        // The queue holds presses that are over already, which the state below no longer shows.
-        while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
-            FeedPress(pressed);
+        ReadPresses();
 
         foreach (var (key, sources) in Keys)
         {
@@ -62,9 +63,50 @@ internal static class InputReader
             Input.FeedKey(key, isDown);
         }
 
-        while (Raylib.GetCharPressed() is > 0 and var character)
+        // Those of a key that repeats, or of an input method.
+        while (Typed.TryDequeue(out int character))
             Input.FeedText(char.ConvertFromUtf32(character));
     }
+
+    /// <summary>
+    /// Feeds the presses since the last frame, those included that are over already, each with its character. The window library has a queue of
+    /// either, and does not tell which belong together.
+    /// </summary>
+    private static void ReadPresses()
+    {
+        Pressed.Clear();
+        while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var pressed)
+            Pressed.Add(pressed);
+        while (Raylib.GetCharPressed() is > 0 and var character)
+            Typed.Enqueue(character);
+        if (Pressed.Count == 0)
+            return;
+
+        // Without a character are the keys of a shortcut, which follow Control, and accents, which wait for their letter.
+        int mute = Pressed.Count(HasCharacter) - Typed.Count;
+        int control = Pressed.FindIndex(key =>
+            key is >= KeyboardKey.LeftControl and <= KeyboardKey.RightSuper and not KeyboardKey.RightShift
+        );
+        for (int i = 0; i < Pressed.Count; i++)
+        {
+            FeedPress(Pressed[i]);
+            if (!HasCharacter(Pressed[i]))
+                continue;
+            if (i > control && mute > 0)
+                mute--;
+            else if (Typed.TryDequeue(out int character))
+                Input.FeedText(char.ConvertFromUtf32(character));
+        }
+    }
+
+    private static bool HasCharacter(KeyboardKey key) =>
+        key switch
+        {
+            KeyboardKey.KpEnter => false,
+            >= KeyboardKey.Space and <= KeyboardKey.Grave => true,
+            >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual => true,
+            _ => false,
+        };
 
     private static void FeedPress(KeyboardKey pressed)
     {

@@ -8,9 +8,10 @@ public static class Input
 {
     private static readonly Switches Keys = new(Enum.GetValues<Key>().Length);
     private static readonly Switches Buttons = new(Enum.GetValues<PointerButton>().Length);
+    private static readonly Queue<(Stroke Stroke, int Frame)> FedStrokes = [];
+    private static readonly List<Stroke> Typed = [];
     private static Vector2 _fedPosition;
     private static float _fedWheel;
-    private static string _fedText = "";
 
     static Input() => GameLoop.Resetting += Reset;
 
@@ -23,6 +24,13 @@ public static class Input
     /// <summary>Notches turned in this frame; positive away from the player.</summary>
     public static float Wheel { get; private set; }
     public static string TypedText { get; private set; } = "";
+
+    /// <summary>
+    /// The texts and keys that were typed, in their order, however many came since the last frame. Whatever edits a text reads these, as the state
+    /// of a key shows one press per frame.
+    /// </summary>
+    public static IReadOnlyList<Stroke> Strokes => Typed;
+
     public static bool BackPressed => WasPressed(Key.Escape);
 
     /// <summary>When the pointer last moved, or anything was last pressed, let go, turned or typed: the player is at something.</summary>
@@ -55,9 +63,6 @@ public static class Input
 
     public static bool WasReleased(Key key) => !IsHeld(key) && Keys.Changed[(int)key];
 
-    /// <summary>Pressed in this frame, or repeating because it is held.</summary>
-    public static bool WasTyped(Key key) => WasPressed(key) || Keys.Repeated[(int)key];
-
     public static bool IsHeld(PointerButton button) => Buttons.Held[(int)button];
 
     public static bool WasPressed(PointerButton button) => IsHeld(button) && Buttons.Changed[(int)button];
@@ -69,25 +74,52 @@ public static class Input
     /// <summary>Feeding the state that a button already has does nothing.</summary>
     public static void FeedButton(PointerButton button, bool down) => Buttons.Feed((int)button, down);
 
-    public static void FeedKey(Key key, bool down) => Keys.Feed((int)key, down);
+    public static void FeedKey(Key key, bool down)
+    {
+        int frames = Keys.Feed((int)key, down);
+        if (!down || frames == 0)
+            return;
+        // These also work buttons and windows, which go by their state: a press must not count for a field in one frame and for a button in another.
+        bool leavesField = key is Key.Enter or Key.Tab or Key.Escape;
+        FeedStroke(key, "", isRepeat: false, leavesField ? Clock.FrameCount + frames : 0);
+    }
 
-    public static void FeedKeyRepeat(Key key) => Keys.FedRepeats[(int)key] = true;
+    public static void FeedKeyRepeat(Key key) => FeedStroke(key, "", isRepeat: true);
 
     public static void FeedWheel(float notches) => _fedWheel += notches;
 
-    public static void FeedText(string text) => _fedText += text;
+    public static void FeedText(string text) => FeedStroke(null, text, isRepeat: false);
 
     internal static void BeginFrame()
     {
+        // A field takes its spaces as text. Shown late, one would press a button after the field has been left.
+        if (IsTyping)
+            Keys.Settle((int)Key.Space);
         Keys.BeginFrame();
         Buttons.BeginFrame();
         (PointerDelta, PointerPosition) = (_fedPosition - PointerPosition, _fedPosition);
         (Wheel, _fedWheel) = (_fedWheel, 0f);
-        (TypedText, _fedText) = (_fedText, "");
+        TakeStrokes();
         if (PointerDelta != Vector2.Zero || Wheel != 0f || TypedText != "" || Keys.IsAnyChanged || Buttons.IsAnyChanged)
             LastUsed = Clock.UnscaledTime;
         if (Keys.IsAnyChanged || Buttons.IsAnyChanged)
             LastPressed = Clock.UnscaledTime;
+    }
+
+    private static void FeedStroke(Key? key, string text, bool isRepeat, int frame = 0) =>
+        FedStrokes.Enqueue(
+            (new(key, text, Keys.IsLast((int)Key.Shift), Keys.IsLast((int)Key.Control), isRepeat), frame)
+        );
+
+    private static void TakeStrokes()
+    {
+        Typed.Clear();
+        TypedText = "";
+        while (FedStrokes.TryPeek(out var next) && next.Frame <= Clock.FrameCount)
+        {
+            Typed.Add(FedStrokes.Dequeue().Stroke);
+            TypedText += next.Stroke.Text;
+        }
     }
 
     private static float Push(Key letter, Key arrow) => IsHeld(letter) || IsHeld(arrow) ? 1f : 0f;
@@ -96,7 +128,8 @@ public static class Input
     {
         Keys.Clear();
         Buttons.Clear();
-        (_fedPosition, PointerPosition, _fedWheel, _fedText, IsTyping) = (default, default, 0f, "", false);
+        FedStrokes.Clear();
+        (_fedPosition, PointerPosition, _fedWheel, IsTyping) = (default, default, 0f, false);
         BeginFrame();
         LastUsed = LastPressed = 0f;
     }
@@ -108,22 +141,21 @@ public static class Input
 
         public bool[] Held { get; } = new bool[count];
         public bool[] Changed { get; } = new bool[count];
-        public bool[] Repeated { get; } = new bool[count];
-        public bool[] FedRepeats { get; } = new bool[count];
         public bool IsAnyChanged => Array.IndexOf(Changed, true) >= 0;
 
-        public void Feed(int index, bool down)
-        {
-            bool latest = Held[index] ^ (_waitingChanges[index] % 2 == 1);
-            if (latest != down)
-                _waitingChanges[index]++;
-        }
+        /// <summary>The state that was fed last, which may still wait to be shown.</summary>
+        public bool IsLast(int index) => Held[index] ^ (_waitingChanges[index] % 2 == 1);
+
+        /// <returns>In how many frames the change shows; 0 if it is none.</returns>
+        public int Feed(int index, bool down) => IsLast(index) == down ? 0 : ++_waitingChanges[index];
+
+        /// <summary>Forgets the taps that wait to be shown.</summary>
+        public void Settle(int index) => _waitingChanges[index] %= 2;
 
         public void BeginFrame()
         {
             for (int i = 0; i < Held.Length; i++)
             {
-                (Repeated[i], FedRepeats[i]) = (FedRepeats[i], false);
                 Changed[i] = _waitingChanges[i] > 0;
                 if (!Changed[i])
                     continue;
@@ -136,7 +168,6 @@ public static class Input
         {
             Array.Clear(_waitingChanges);
             Array.Clear(Held);
-            Array.Clear(FedRepeats);
         }
     }
 }

@@ -95,8 +95,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
         if (Reachable().Find(input => input.Object.IsInside(window)) is not { } first)
             return;
         first.FocusAndSelect();
-        first.Insert(Input.TypedText);
-        first.Commit();
+        first.ReadKeys(Input.Strokes.TakeWhile(stroke => stroke.Text.Length == 0).Count());
     }
 
     /// <summary>Acts as the Enter key does.</summary>
@@ -139,42 +138,77 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
 
     protected override void OnDisable() => Focused = false;
 
-    private void ReadKeys()
+    /// <summary>Takes what was typed, in its order. What follows a Tab is for the next input.</summary>
+    private void ReadKeys(int first = 0)
     {
-        var shift = Input.IsWith(Key.Shift);
-        if (Input.TypedText.Length > 0)
-            Insert(Input.TypedText);
-        else if (Input.IsWith(Key.Control))
-            ReadShortcuts();
-        if (Input.WasTyped(Key.Backspace) || Input.WasTyped(Key.Delete))
-            _buffer.Erase(Input.WasTyped(Key.Delete) ? 1 : -1);
-        if (Input.WasTyped(Key.Left) || Input.WasTyped(Key.Right))
-            MoveCaret(_buffer.Caret + (Input.WasTyped(Key.Right) ? 1 : -1), shift);
-        if (Input.WasTyped(Key.Home) || Input.WasTyped(Key.End))
-            MoveCaret(Input.WasTyped(Key.End) ? _buffer.Length : 0, shift);
-        if (Input.WasTyped(Key.Enter) && Multiline)
-            Insert("\n");
-        Commit();
-
-        if (Input.WasPressed(Key.Enter) && !Multiline && !Input.IsWith(Key.Alt))
-            Submit();
-        else if (Input.WasPressed(Key.Tab))
-            FocusNeighbour(shift ? -1 : 1);
-        else if (Input.BackPressed)
-            Focused = false;
+        var input = this;
+        for (var i = first; i < Input.Strokes.Count && input.Focused; i++)
+        {
+            var stroke = Input.Strokes[i];
+            // A letter that brings its text is no shortcut, even if Control was down earlier in the frame.
+            var isLetter = i + 1 < Input.Strokes.Count && Input.Strokes[i + 1].Text.Length > 0;
+            if (stroke.Text.Length > 0)
+                input.Insert(stroke.Text);
+            else if (stroke.Key is Key.Enter or Key.Tab or Key.Escape)
+                input = input.Leave(stroke);
+            else if (!stroke.HasControl || !input.TakeShortcut(stroke, isLetter))
+                input.Edit(stroke);
+        }
+        input.Commit();
     }
 
-    private void ReadShortcuts()
+    private void Edit(Stroke stroke)
     {
+        switch (stroke.Key)
+        {
+            case Key.Backspace or Key.Delete:
+                _buffer.Erase(stroke.Key == Key.Delete ? 1 : -1);
+                break;
+            case Key.Left or Key.Right:
+                MoveCaret(_buffer.Caret + (stroke.Key == Key.Right ? 1 : -1), stroke.HasShift);
+                break;
+            case Key.Home or Key.End:
+                MoveCaret(stroke.Key == Key.End ? _buffer.Length : 0, stroke.HasShift);
+                break;
+        }
+    }
+
+    /// <returns>The input that has the keyboard next, or this one.</returns>
+    private TextInput Leave(Stroke stroke)
+    {
+        if (stroke.Key == Key.Enter && Multiline)
+            Insert("\n");
+        Commit();
+        if (stroke.IsRepeat || !Focused)
+            return this;
+        if (stroke.Key == Key.Tab)
+        {
+            FocusNeighbour(stroke.HasShift ? -1 : 1);
+            return Current ?? this;
+        }
+        if (stroke.Key == Key.Escape)
+            Focused = false;
+        else if (!Multiline && !Input.IsWith(Key.Alt))
+            Submit();
+        return this;
+    }
+
+    private bool TakeShortcut(Stroke stroke, bool isLetter)
+    {
+        if (isLetter || stroke.Key is not (Key.A or Key.C or Key.V or Key.X))
+            return false;
         var (start, end) = _buffer.Selection;
-        if (Input.WasPressed(Key.A))
-            _buffer.SelectAll();
-        if (Input.WasTyped(Key.V))
+        if (stroke.Key == Key.V)
             Insert(App.Clipboard);
-        if ((Input.WasPressed(Key.C) || Input.WasPressed(Key.X)) && end > start && !IsPassword)
+        else if (stroke.IsRepeat)
+            return true;
+        else if (stroke.Key == Key.A)
+            _buffer.SelectAll();
+        else if (end > start && !IsPassword)
             App.Clipboard = _buffer.Slice(start, end);
-        if (Input.WasPressed(Key.X))
+        if (stroke.Key == Key.X)
             _buffer.Erase(0);
+        return true;
     }
 
     private void Insert(string text) => _buffer.Insert(text, Limit, Filter, Multiline);

@@ -96,6 +96,38 @@ public sealed class ControlTests : WindowTest
     }
 
     [Fact]
+    public void Whatever_is_typed_within_one_frame_arrives_in_its_order()
+    {
+        var name = Place<Label>(Window, 0, 50, 200, 40).Object.Add<TextInput>(input => input.Text = "Fernando");
+        var code = Place<Label>(Window, 0, 0, 200, 40).Object.Add<TextInput>();
+        code.Submitted = Heard.Add;
+        Listening("button", Window, 300).Require<HitBox>().Shortcut = Shortcut.Onward;
+        Tap(90, 50);
+        for (var time = 0; time < 8; time++)
+            Strike(Key.Backspace);
+        Input.FeedText("Kika");
+        Strike(Key.Backspace);
+        Input.FeedText("i");
+        Strike(Key.Tab);
+        Input.FeedText("12");
+        GameLoop.Step();
+        Assert.Equal(("Kiki", "12"), (name.Text, code.Text));
+
+        // What the fields take presses no button later, when its state shows.
+        GameLoop.Step();
+        foreach (var key in (Key[])[Key.Space, Key.Space, Key.Tab, Key.Tab, Key.Enter])
+            Strike(key);
+        GameLoop.StepFor(1);
+        Assert.Equal(["12"], Heard);
+
+        static void Strike(Key key)
+        {
+            Input.FeedKey(key, true);
+            Input.FeedKey(key, false);
+        }
+    }
+
+    [Fact]
     public void A_drop_down_closes_on_a_choice_and_on_a_tap_beside_it()
     {
         var list = Place<Box>(Window, height: 40)
