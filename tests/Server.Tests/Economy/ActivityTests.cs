@@ -23,7 +23,7 @@ public sealed class ActivityTests : IDisposable
     [InlineData("Token Stall", 3, "more points")]
     [InlineData("Glass Cabinet", 1, "VIP 4")]
     [InlineData("Collectors' Cup", 1, "by mail")]
-    [InlineData("First Fortnight", 2, "not earned")]
+    [InlineData("Login Gift", 2, "not earned")]
     [InlineData("Mealtimes", 2, "no such reward")]
     [InlineData("Acorn Fund", 1, "Buy the fund")]
     [InlineData("VIP Gifts", 1, "Buy that gift")]

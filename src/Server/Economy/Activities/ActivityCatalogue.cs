@@ -19,7 +19,7 @@ public static class ActivityCatalogue
         Kind = ActivityKind.LoginDays,
         Class = E_WELFARE,
         Audience = Audience.Settled,
-        Name = "First Fortnight",
+        Name = "Login Gift",
         Intro = "A gift for each of your first fourteen days in Fernreach. They need not be in a row.",
         Tiers = [.. Enumerable.Range(1, 14)],
         FirstDrop = 300126001,

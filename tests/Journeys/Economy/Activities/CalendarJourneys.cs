@@ -106,7 +106,7 @@ public sealed class CalendarJourneys
     {
         using var game = FirstSave.Open().Boot().SignIn();
 
-        game.ClosePopUps().OpenPerk("First Fortnight").WaitFor("Days so far: 1").Click("BackButton");
+        game.ClosePopUps().OpenPerk("Login Gift").WaitFor("Days so far: 1").Click("BackButton");
         game.Click("Goals").WaitFor("Ends in 13d");
     }
 
@@ -114,9 +114,9 @@ public sealed class CalendarJourneys
     {
         Assert.True(game.HasDot("_WearButton"));
         game.OpenPerk("Mealtimes");
-        Assert.Equal(!isFortnightOver, game.Sees("First Fortnight"));
+        Assert.Equal(!isFortnightOver, game.Sees("Login Gift"));
         foreach (
-            string tab in (string[])["Mealtimes", "Pass Perks", .. isFortnightOver ? [] : (string[])["First Fortnight"]]
+            string tab in (string[])["Mealtimes", "Pass Perks", .. isFortnightOver ? [] : (string[])["Login Gift"]]
         )
             ClaimAll(game.Click(tab));
         Assert.False(game.Click("BackButton").HasDot("_WearButton"));

@@ -8,7 +8,7 @@ public sealed class WelfareJourneys
         using var game = Game.Start(PreparedSave.WellStocked, TakeTheLevelGifts);
         var (gold, crystals) = (game.Gold(), game.Crystals());
 
-        game.OpenPerk("First Fortnight").Click("1/GetButton").WaitFor("not earned");
+        game.OpenPerk("Login Gift").Click("1/GetButton").WaitFor("not earned");
         game.Click("0/GetButton")
             .WaitFor("Claimed")
             .Click("Mealtimes")
@@ -38,7 +38,7 @@ public sealed class WelfareJourneys
         game.Edit(player => player.Get<MonthCards>().State.Ends.Remove(MonthCardType.ToEnjoy));
 
         game.Click("Pass1/GetButton").WaitFor("for holders of the pass");
-        game.Click("First Fortnight").Click("0/GetButton").WaitFor("Claimed").Click("Pass Perks");
+        game.Click("Login Gift").Click("0/GetButton").WaitFor("Claimed").Click("Pass Perks");
         Assert.Equal("Claim", game.TextOf("Pass1/GetButton"));
 
         game.Restart().OpenPerk("Pass Perks").Click("Pass1/Buy").Click("JxShop/Passes").WaitFor("Buy days");
@@ -81,7 +81,7 @@ public sealed class WelfareJourneys
     [Fact]
     public void A_claim_whose_reply_is_lost_pays_once_and_blocks_no_other()
     {
-        using var game = Game.Start(PreparedSave.WellStocked).OpenPerk("First Fortnight").Settle();
+        using var game = Game.Start(PreparedSave.WellStocked).OpenPerk("Login Gift").Settle();
         using var proxy = new CuttingProxy(game.Server.Url, 0);
         var (url, gold) = (proxy.Url, game.Gold());
 

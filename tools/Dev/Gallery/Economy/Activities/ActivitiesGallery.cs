@@ -71,7 +71,7 @@ public static class ActivitiesGallery
     public static void TabbedPoints(Game game) => Tabbed(game, "Stamp Card");
 
     [Shown]
-    public static void TabbedDays(Game game) => Tabbed(game, "First Fortnight");
+    public static void TabbedDays(Game game) => Tabbed(game, "Login Gift");
 
     [Shown]
     public static void TabbedMeals(Game game) => Tabbed(game, "Mealtimes");

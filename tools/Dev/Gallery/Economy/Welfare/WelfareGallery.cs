@@ -4,7 +4,7 @@ namespace Fernreach.Dev.Gallery.Economy.Welfare;
 public static class WelfareGallery
 {
     [Shown]
-    public static void Days(Game game) => game.OpenPerk("First Fortnight");
+    public static void Days(Game game) => game.OpenPerk("Login Gift");
 
     [Shown]
     public static void Levels(Game game) => game.OpenPerk("Milestones");
