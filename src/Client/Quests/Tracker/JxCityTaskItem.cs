@@ -4,7 +4,7 @@ namespace Fernreach.Client.Quests.Tracker;
 public sealed class JxCityTaskItem : JxTaskItem
 {
     private const int TagRoom = 70,
-        DownToLastLine = 44;
+        DownToLastLine = 47;
 
     private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
 
