@@ -9,12 +9,15 @@ public sealed class PassingCover : Component
     private static int _count;
     private static int _lastFrame;
 
-    static PassingCover() => GameLoop.Resetting += () => (_count, _lastFrame, Cause) = (0, 0, null);
+    static PassingCover() => GameLoop.Resetting += () => (_count, _lastFrame, Cause) = (0, 0, default);
 
     public static bool IsAny => _count > 0;
 
-    /// <summary>The button whose click the game is busy with, if it is that. Clicking it again is mere impatience.</summary>
-    internal static HitBox? Cause { get; private set; }
+    /// <summary>
+    /// The button whose click the game is busy with, if it is that, and its words. Clicking it again is mere impatience, unless it says
+    /// something else now, as a switch does.
+    /// </summary>
+    internal static (HitBox? Box, string Caption) Cause { get; private set; }
 
     protected override void OnEnable()
     {

@@ -7,7 +7,7 @@ public static class Pointer
 
     private static Gesture? _gesture;
     private static HitBox? _hovered;
-    private static (HitBox? Box, float Time, int Frame, bool IsSecond) _lastClick;
+    private static (HitBox? Box, string Caption, float Time, int Frame, bool IsSecond) _lastClick;
     private static KeptClick? _kept;
     private static (HitBox Box, Rect Area)? _rightHeld;
     private static bool _isInstalled;
@@ -48,7 +48,7 @@ public static class Pointer
     {
         var isDouble =
             _lastClick.Box == box && !_lastClick.IsSecond && Clock.UnscaledTime - _lastClick.Time < DoubleClickSeconds;
-        _lastClick = (box, Clock.UnscaledTime, Clock.FrameCount, isDouble);
+        _lastClick = (box, CaptionOf(box), Clock.UnscaledTime, Clock.FrameCount, isDouble);
         WindowFrame.Expect();
         if (!box.Silent && box.HearsClicks)
             Clicked?.Invoke(box.Object);
@@ -60,12 +60,13 @@ public static class Pointer
     /// <summary>Clicks a button as soon as what covers it has gone.</summary>
     internal static void Keep(HitBox box)
     {
-        if (IsPointedOut(box) && box != PassingCover.Cause)
+        if (IsPointedOut(box) && (box, CaptionOf(box)) != PassingCover.Cause)
             _kept = new KeptClick(box, Position);
     }
 
-    /// <summary>What was clicked in this frame or the last.</summary>
-    internal static HitBox? JustClicked => Clock.FrameCount - _lastClick.Frame <= 1 ? _lastClick.Box : null;
+    /// <summary>What was clicked in this frame or the last, and what stood on it then.</summary>
+    internal static (HitBox? Box, string Caption) JustClicked =>
+        Clock.FrameCount - _lastClick.Frame <= 1 ? (_lastClick.Box, _lastClick.Caption) : default;
 
     /// <summary>A whole tap at once, unless the pointer is in the middle of one.</summary>
     internal static void Tap(HitBox box)
@@ -78,6 +79,8 @@ public static class Pointer
         box.SendPress(false);
         Click(box);
     }
+
+    private static string CaptionOf(HitBox box) => box.Get<Button>()?.Text ?? "";
 
     private static bool IsPointedOut(HitBox box) => box.Responds && (!box.Silent || box.Get<Button>() != null);
 

@@ -103,10 +103,11 @@ public sealed class PointerTests : WindowTest
     [InlineData("cover, down, up, elsewhere, uncover", 0)]
     [InlineData("cover, down, up, wait, uncover", 0)]
     [InlineData("down, up, cover, down, up, uncover", 1)]
+    [InlineData("down, up, switch and cover, down, up, uncover", 2)]
     public void A_click_under_a_passing_cover_counts_once_that_has_gone(string deeds, int clicks)
     {
         var button = Listening("button", Window);
-        button.Object.Add<Button>();
+        var caption = Place<Label>(button.Object.Add<Button>().Object);
         var cover = NewWindow(depth: 1).Parent!;
         cover.Add<PassingCover>();
         Place<Box>(cover.Require<WindowRoot>().Camera.Object, width: 2000, height: 2000).Object.Add<HitBox>();
@@ -116,6 +117,10 @@ public sealed class PointerTests : WindowTest
         {
             switch (deed)
             {
+                case "switch and cover":
+                    caption.Text = "Off";
+                    cover.SetActive(true);
+                    break;
                 case "cover" or "uncover":
                     cover.SetActive(deed == "cover");
                     break;
