@@ -144,7 +144,8 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             var waiting = outbox.Take();
             waitingIn = outbox;
             // The login data is the whole state; changes from before it would be counted twice.
-            frames = request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005 ? waiting.FindAll(Outbox.IsResult) : waiting;
+            frames =
+                request.Id == ProtocolId.E_READ_PLAYER_ALL_DATA_1005 ? waiting.FindAll(Outbox.OutlivesLogin) : waiting;
         }
 
         try

@@ -61,11 +61,11 @@ internal sealed class Outboxes
 
     public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
 
-    /// <summary>A new login begins. Only the result of a match outlives it: nothing else tells how that ended.</summary>
+    /// <summary>A new login begins.</summary>
     public void Close(int playerId)
     {
-        if (_boxes.Remove(playerId, out var box) && box.Results is { Count: > 0 } results)
-            Of(playerId).Post(results);
+        if (_boxes.Remove(playerId, out var box) && box.Partings is { Count: > 0 } partings)
+            Of(playerId).Post(partings);
     }
 }
 
@@ -98,14 +98,18 @@ internal sealed class Outbox
     /// <summary>Pushes were lost because the client stayed away too long; only a new login can make it whole again.</summary>
     public bool HasOverflowed { get; private set; }
 
-    /// <summary>The results of matches that the client has not been sent.</summary>
-    public List<ReplyFrame> Results => _frames.FindAll(IsResult);
+    /// <summary>What the client has not been sent and a login does not tell.</summary>
+    public List<ReplyFrame> Partings => _frames.FindAll(OutlivesLogin);
 
     /// <summary>What still holds after a restart of the server.</summary>
     public List<ReplyFrame> Lasting => _frames.FindAll(frame => !OfBattles.Contains(frame.Id));
 
     public static bool IsResult(ReplyFrame frame) =>
         frame.Id is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
+
+    /// <summary>The state at login does not say how a match has ended, nor that a party has gone on without an absent player.</summary>
+    public static bool OutlivesLogin(ReplyFrame frame) =>
+        IsResult(frame) || frame is { Id: ProtocolId.E_TEAM_DISSOLVE_251023, Body.Length: 0 };
 
     public void Post(List<ReplyFrame> frames)
     {

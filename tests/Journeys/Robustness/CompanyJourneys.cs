@@ -261,6 +261,13 @@ public sealed class CompanyJourneys
             tamsin.WaitFor("Your partner has gone, and the party has ended.", Patience);
             odo.PlugIn().WaitFor("You were out of reach for too long, so you are no longer in the party.");
         },
+        ["One of a party closes the game for a while"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown().Restart(signIn: false);
+            tamsin.WaitFor("Your partner has gone, and the party has ended.", Patience);
+            odo.SignIn().WaitFor("You were out of reach for too long, so you are no longer in the party.");
+        },
         ["The server restarts while a pair gets ready"] = (tamsin, odo) =>
         {
             InPairRoom(tamsin, odo);
