@@ -29,6 +29,7 @@ public sealed partial class AccountChangeJourneys
         "WeatherMgr.",
         "BattlePace.",
         "StoreChanges.Count",
+        "Attention._last",
         "JxBattleDataMgr.m_staBattleFinished",
         "JxBattleDataMgr.m_staTurnCount",
         "JxBattleEntityManager.FixedSeed",
