@@ -49,8 +49,18 @@ public sealed class SharingTests : IDisposable
     {
         const int Flood = 60;
         var (greedy, other) = (_host.Join(PreparedSave.WellStocked), _host.Join(PreparedSave.NewPlayer, "Odo"));
+        using var isHeld = new ManualResetEventSlim();
         using var release = new ManualResetEventSlim();
-        var hold = Task.Run(() => _host.Server.Dispatcher.Run(_ => release.Wait()));
+        var hold = Task.Factory.StartNew(
+            () =>
+                _host.Server.Dispatcher.Run(_ =>
+                {
+                    isHeld.Set();
+                    release.Wait();
+                }),
+            TaskCreationOptions.LongRunning
+        );
+        isHeld.Wait();
         var flood = Enumerable
             .Range(0, Flood)
             .Select(_ =>
@@ -66,7 +76,7 @@ public sealed class SharingTests : IDisposable
             },
             TaskCreationOptions.LongRunning
         );
-        Thread.Sleep(200);
+        Thread.Sleep(1000);
         release.Set();
 
         // On a busy machine some more are answered before this one has read its reply. Last in the queue, it would come after them all.
