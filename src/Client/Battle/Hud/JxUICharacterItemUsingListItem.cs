@@ -25,6 +25,8 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     private JxUIItemBaseItem? m_currItemInfo;
     private JxCharacterEntity? m_enemyEntity;
 
+    private bool IsOnField => m_currEntity == JxBattleEntityManager.GetCurrPlayerEntity() && !m_currEntity.IsDead();
+
     public static JxUICharacterItemUsingListItem Create(
         JxCharacterEntity entity,
         JxUIItemBaseItem? itemInfo,
@@ -44,9 +46,12 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
         m_slotCS.HideLvLabel(true);
         m_slotCS.GetIconSetCS()?.HideSex(true);
         UpdateState();
-        var mark = Effectiveness.OfUnit(entity, enemyEntity);
+        // Whoever fights already needs no advice whether to come in.
+        var mark = IsOnField ? Effectiveness.Ordinary : Effectiveness.OfUnit(entity, enemyEntity);
         mark.Show(m_upDownSprite);
-        if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
+        if (IsOnField)
+            m_stabTipLabel?.Text = Localization.Get("BATTLE_ON_FIELD");
+        else if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
             mark.Show(m_stabTipLabel);
         HudParts.ShowElementBadges(entity, m_eleSetPref, m_eleGrid);
     }
@@ -64,7 +69,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     {
         if (m_currItemInfo is { } item)
             Give(item, Object.GetInParents<JxUICharacterUseItemWindow>()!);
-        else if (m_currEntity == JxBattleEntityManager.GetCurrPlayerEntity() && !m_currEntity.IsDead())
+        else if (IsOnField)
             JxPopupWindow.ShowText("BATTLE_TIP_0019");
         else
             Object.GetInParents<JxUICharacterChangeWindow>()?.ShowSkillPanel(m_currEntity, null, m_enemyEntity);

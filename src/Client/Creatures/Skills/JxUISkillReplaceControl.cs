@@ -4,7 +4,8 @@ namespace Fernreach.Client.Creatures.Skills;
 public class JxUISkillReplaceControl : ISkillStudy
 {
     private readonly SceneObject m_SelfObj,
-        m_StudySkillTrans;
+        m_StudySkillTrans,
+        m_noneChosen;
     private readonly Grid m_Grid;
     private readonly Label m_selectSkillDesc;
     private readonly jxSkillInfoPanel m_skillInfoPanel;
@@ -20,6 +21,7 @@ public class JxUISkillReplaceControl : ISkillStudy
             root.Child<Grid>("Panel/SelfSkill/Grid"),
             root.Child<Label>("Panel/ScrollView/DesLabel")
         );
+        m_noneChosen = root.Child("NoneChosen");
         root.Child("Btns/CancelBtn").OnClick(OnClickCancel);
         root.Child("Btns/ConfirmBtn").OnClick(OnClickConfirm);
     }
@@ -82,7 +84,13 @@ public class JxUISkillReplaceControl : ISkillStudy
 
     private void OnClickSkillItem(JxUISkillShowItem item)
     {
-        m_skillInfoPanel.ShowSkillInfo(item.F_GetLocalSkillInfo());
+        // What the new move does stands below it already.
+        bool isNewMove = item == m_AllSkillItem[0];
+        m_noneChosen.SetActive(isNewMove);
+        if (isNewMove)
+            m_skillInfoPanel.Hide();
+        else
+            m_skillInfoPanel.ShowSkillInfo(item.F_GetLocalSkillInfo());
         m_AllSkillItem.ForEach(other => other.F_SetState(other == item));
         m_SelectItem = item;
     }

@@ -3,7 +3,7 @@ namespace Fernreach.Client.Items.Details;
 /// <summary>The card that tells about an item or the weather while something is held down.</summary>
 public class JxItemShortcutShowWindow : Component
 {
-    private const float m_windowWidth = 388;
+    private const float m_windowWidth = 448;
     private const float m_windowHeight = 244;
 
     /// <summary>Up to this height the card stands above its point; higher up it hangs from it.</summary>

@@ -11,6 +11,9 @@ public abstract class LentCreatureSheet : LentCreatureView
         m_PetBook = null!;
 
     [Bound]
+    private List<JxCharacterPropertyItem> m_matchupTags = [];
+
+    [Bound]
     private List<JxUICharacterAbilityItem> m_abilityItemList = [];
 
     public void F_SetModel(Card card)
@@ -18,6 +21,7 @@ public abstract class LentCreatureSheet : LentCreatureView
         if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
             return;
         UpdatePetModel(card, species);
+        GrowthViews.ShowElements(m_matchupTags, species);
         m_FightNum.Text = Amounts.Grouped(Store.GetPetPowerNum(card));
         (m_Race.Text, m_PetBook.Text) = (
             $"{Store.GetLocalAbilityTotal(card)}",

@@ -37,7 +37,7 @@ public sealed class JxCommonTaskItem : JxTaskItemBase
             mTaskData.State == TaskState.TASK_STATE_COMPLETE ? Localization.Get("TASK_FINISH_TXT")
             : paysHere ? Localization.Get("TXT_GET_AWARD")
             : btnLabel;
-        GoBtn.ShowWay(!paysHere);
+        GoBtn.ShowWay(!paysHere && mTaskData.State != TaskState.TASK_STATE_NOTRECEIVE);
     }
 
     protected override void ResetView()

@@ -6,7 +6,6 @@ public sealed class JxUITaskInfo : LedgerControl
     private const float RewardScale = 0.85f;
     private const string Top = "AttrPanel/Anchor-Top";
     private const string Buttons = "AttrPanel/Anchor-Bottom/Btns";
-    private const string Blue = "NG_BottomBlue";
 
     private readonly BusListeners _listeners = new();
     private readonly RewardControl m_RewardControl;
@@ -59,19 +58,20 @@ public sealed class JxUITaskInfo : LedgerControl
     private void SetBtn()
     {
         var isRunning = m_data.State == TaskState.TASK_STATE_RUN;
-        var (key, sprite) = (m_data.State, m_data.Kind) switch
+        var (key, isWay) = (m_data.State, m_data.Kind) switch
         {
-            (TaskState.TASK_STATE_RUN, _) when m_data.IsReached => ("TASK_GO_REWARD", "btn_bg_yellow4"),
-            (TaskState.TASK_STATE_RUN, TaskKind.TASK_TYPE_CATCH) => ("TASK_CATCH_BUTTON_TIPS02", Blue),
-            (TaskState.TASK_STATE_RUN, _) => ("ACTIVITY_TITLE_456", Blue),
-            (TaskState.TASK_STATE_COMPLETE, _) => ("JxDRAGONCORRIDOR_TITLE_29", "NG_BottomGrey"),
-            (TaskState.TASK_STATE_LOCK, _) => ("JxDRAGONCORRIDOR_TITLE_45", "NG_BottomGrey"),
-            (_, TaskKind.TASK_TYPE_REWARD) => ("NG_Task_Title_1", Blue),
-            _ => ("TASK_GO", Blue),
+            (TaskState.TASK_STATE_RUN, _) when m_data.IsReached => ("TASK_GO_REWARD", false),
+            (TaskState.TASK_STATE_RUN, TaskKind.TASK_TYPE_CATCH) => ("TASK_CATCH_BUTTON_TIPS02", false),
+            (TaskState.TASK_STATE_RUN, _) => ("ACTIVITY_TITLE_456", true),
+            (TaskState.TASK_STATE_COMPLETE, _) => ("JxDRAGONCORRIDOR_TITLE_29", false),
+            (TaskState.TASK_STATE_LOCK, _) => ("JxDRAGONCORRIDOR_TITLE_45", false),
+            (_, TaskKind.TASK_TYPE_REWARD) => ("NG_Task_Title_1", false),
+            _ => ("TASK_GO", true),
         };
         var main = At<Button>($"{Buttons}/SellButton");
-        (main.Text, main.NormalSprite) = (Localization.Get(key), sprite);
+        main.Text = Localization.Get(key);
         main.Interactable = isRunning || m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
+        main.ShowWay(isWay);
         main.SetActive(m_data.Kind != TaskKind.TASK_TYPE_ACH || m_data.IsReached);
         At($"{Buttons}/GetUpButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD);
         At($"{Buttons}/QuickButton")

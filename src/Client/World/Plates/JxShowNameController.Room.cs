@@ -64,8 +64,8 @@ public sealed partial class JxShowNameController
         : 2;
 
     /// <summary>
-    /// The flag of a task or an alert may stand over the name, or over the head if the name is beside that, or on either
-    /// side of the name. Between a name and the head beside it there is no room.
+    /// The flag of a task or an alert may stand over the name or on either side of it. If the name is beside the head, the
+    /// flag stands over the head or between the two, so that it is plain whose it is.
     /// </summary>
     internal int FlagPlaceCount => Place.X == 0 ? 3 : 2;
 
@@ -73,6 +73,8 @@ public sealed partial class JxShowNameController
     internal Rect Face => Rect.FromCenter(_origin + new Vector2(0, FaceHeight) * _scale, FaceSize * _scale);
 
     private float FlagSize => Place.X == 0 ? 1 : FlagSizeOverHead;
+
+    private float FlagRoom => m_intercationFlagBtn.Width * FlagSizeOverHead + Gap;
 
     internal bool HasFlag => m_intercationFlagBtn.Object.IsActive;
 
@@ -102,26 +104,25 @@ public sealed partial class JxShowNameController
         return screen.Overlaps(AreaAt(Vector2.Zero)) || screen.Overlaps(AreaAt(Place));
     }
 
-    internal Vector2 PlaceAt(int index) =>
+    /// <param name="leavesFlagRoom">Whether a name beside the head leaves room for the flag between them.</param>
+    internal Vector2 PlaceAt(int index, bool leavesFlagRoom) =>
         index switch
         {
             0 => Vector2.Zero,
             1 => new(0, Line),
-            _ => new((index == 2 ? 1 : -1) * (_size.X + HeadWidth) / 2, HeadHeight),
+            _ => new((index == 2 ? 1 : -1) * ((_size.X + HeadWidth) / 2 + (leavesFlagRoom ? FlagRoom : 0)), HeadHeight),
         };
 
     /// <summary>What the name covers in a place, in pixels.</summary>
     internal Rect AreaAt(Vector2 place) => Rect.FromCenter(_origin + (_usualPlace + place) * _scale, _size * _scale);
 
     internal Vector2 FlagPlaceAt(int index) =>
-        index == 0
-            ? new(0, Place.X == 0 ? FlagHeight + Place.Y : FlagOverHead)
-            : _usualPlace
+        index == 0 ? new(0, Place.X == 0 ? FlagHeight + Place.Y : FlagOverHead)
+        : Place.X == 0
+            ? _usualPlace
                 + Place
-                + new Vector2(
-                    (index == 1 && Place.X <= 0 ? -1 : 1) * ((_size.X + m_intercationFlagBtn.Width) / 2 + Gap),
-                    0
-                );
+                + new Vector2((index == 1 ? -1 : 1) * ((_size.X + m_intercationFlagBtn.Width) / 2 + Gap), 0)
+        : _usualPlace + new Vector2(Math.Sign(Place.X) * (HeadWidth + FlagRoom - Gap) / 2, Place.Y);
 
     internal Rect FlagAreaAt(Vector2 place) =>
         Rect.FromCenter(_origin + place * _scale, m_intercationFlagBtn.Size * FlagSize * _scale);

@@ -81,7 +81,7 @@ public sealed class PlateYard : Component
     {
         for (int i = 0; i < plate.PlaceCount; i++)
         {
-            plate.Place = plate.PlaceAt(i);
+            plate.Place = plate.PlaceAt(i, plate.HasFlag && !sparesFlag);
             float margin = plate.Place == last ? 0 : RoomToReturn;
             var room = plate.AreaAt(plate.Place).Grow(margin);
             if (

@@ -47,7 +47,16 @@ public static class HudGallery
 
     [Shown]
     public static void SendIn(Game game) =>
-        game.FightWild().Run(() => JxUICharacterChangeWindow.Create(null, Hero, null, null, Effectiveness.Opponent));
+        game.FightWild()
+            .Run(() =>
+                JxUICharacterChangeWindow.Create(
+                    null,
+                    JxBattleDataMgr.SharedInstance.GetHeroesList()[2],
+                    null,
+                    null,
+                    Effectiveness.Opponent
+                )
+            );
 
     [Shown]
     public static void CreatureInfo(Game game) =>
