@@ -40,13 +40,13 @@ public static class DungeonSteps
         captain.FormParty();
         mate.ApplyToParty();
         captain.Click("Free/Applicants").Click("Accept").WaitFor("Remove");
-        mate.WaitFor("I am ready");
+        mate.WaitFor("I'm ready");
         return captain;
     }
 
     public static Game SetOutWith(this Game captain, Game mate)
     {
-        mate.Click("I am ready");
+        mate.Click("I'm ready");
         captain.WaitFor(() => JxTeamDataMgr.Instance.IsMateReady).Click("TeamInfoPanel/Adventure").InDungeon();
         mate.InDungeon().WaitFor(() => JxMainPlayerController.SharedInstance!.GetCurCaptain != null);
         return captain;

@@ -38,16 +38,16 @@ public sealed class CompanyJourneys
             foreach (var game in (Game[])[tamsin, odo])
                 game.WaitFor("The server does not answer");
             tamsin.Pass(20).Server.Listen();
-            odo.WaitFor("The server is back").Click("Ready!");
-            tamsin.Click("Ready!").AtCommand();
+            odo.WaitFor("The server is back").Click("I'm ready");
+            tamsin.Click("I'm ready").AtCommand();
         },
         ["One of two who spar is cut off"] = (tamsin, odo) =>
         {
             foreach (var game in (Game[])[tamsin, odo])
                 game.FieldTeam(TeamType.E_TYPE_REAL_PVP);
             tamsin.SendChallenge(odo.PlayerId).Pass(1);
-            odo.SendChallenge(tamsin.PlayerId).Click("Ready!");
-            tamsin.Click("Ready!").AtCommand();
+            odo.SendChallenge(tamsin.PlayerId).Click("I'm ready");
+            tamsin.Click("I'm ready").AtCommand();
             odo.AtCommand().Unplug();
             tamsin.WaitFor("Your opponent has left", Patience).Click("Continue").WaitFor("No battle", Patience);
             // The match has been lost: that the room closed as well must not read as if it had been called off.
@@ -75,7 +75,7 @@ public sealed class CompanyJourneys
             tamsin.FormParty();
             odo.ApplyToParty().Unplug().WaitFor("The server does not answer").PlugIn().WaitFor("The server is back");
             tamsin.Click("Free/Applicants").Click("Accept");
-            odo.WaitFor("I am ready");
+            odo.WaitFor("I'm ready");
         },
         ["The server stops as a leader takes an applicant on"] = (tamsin, odo) =>
         {
@@ -83,7 +83,7 @@ public sealed class CompanyJourneys
             odo.ApplyToParty().StepsPerFrame = int.MaxValue;
             tamsin.Click("Free/Applicants").Click("Accept").WaitFor("Remove").Sandbox.RestartServer();
             odo.StepsPerFrame = 1;
-            odo.WaitFor("I am ready");
+            odo.WaitFor("I'm ready");
         },
         ["The server stops as a duel ends"] = (tamsin, odo) =>
         {

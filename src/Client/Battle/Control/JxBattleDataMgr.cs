@@ -220,6 +220,11 @@ public partial class JxBattleDataMgr
             side.m_battleIndex != m_SelfBattleIndex && (!IsTeamPve() || side.m_campType == CampType.E_ENEMY)
         );
 
+    /// <summary>Whether a side is the player's own or that of a team mate.</summary>
+    public bool IsOnOwnSide(int battleIndex) =>
+        battleIndex == m_SelfBattleIndex
+        || (IsTeamPve() && GetPlayerEntityByBattleIndex(battleIndex)?.m_campType != CampType.E_ENEMY);
+
     public JxBattlePlayerEntity? GetPlayerEntityByCamp(CampType camp) =>
         camp == CampType.E_PLAYER ? GetSelfPlayerEntity() : GetEnemyPlayerEntity();
 

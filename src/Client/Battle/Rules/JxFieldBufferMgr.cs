@@ -85,7 +85,11 @@ public sealed class JxFieldBufferMgr
         if (laid == null)
             return null;
 
-        BattleTips.Show($"BATTLE_DLG_FIELD_BUFF_{(int)type}");
+        var isOwnTeam = JxBattleDataMgr.SharedInstance.IsOnOwnSide(battleIndex) != Hazards.Contains(type);
+        BattleTips.Show(
+            $"BATTLE_DLG_FIELD_BUFF_{(int)type}",
+            Localization.Get(isOwnTeam ? "BATTLE_YOUR_TEAM" : "BATTLE_OTHER_TEAM")
+        );
         if (type == JxFieldBuffer_Gravity)
         {
             Messenger.Broadcast(JxMacro.BATTLE_REMOVE_BUFFER_IN_BATTLING, BuffType.Fly);

@@ -9,6 +9,9 @@ public class JxAuctionDownWindow : LotPopup
     [Bound]
     public Label StartPricLabel = null!;
 
+    [Bound]
+    private Label _usualCaption = null!;
+
     public static void Create(AuctionItem info, int remainTime) =>
         ResourceMgr.CreateUiPrefab<JxAuctionDownWindow>("AuctionDown_UI_Root").Init(info, remainTime);
 
@@ -18,6 +21,7 @@ public class JxAuctionDownWindow : LotPopup
         var items = JxItemDataMgr.SharedInstance;
         var goods = info.IsItem() ? items.GetLocalItemInfo(info.itemId) : items.GetCardLocalItemInfo(info.cardId);
         OncePricLabel.Text = Amounts.Grouped(info.oncePrice);
+        _usualCaption.Text = Localization.Get(info.IsItem() ? "AUCTION_USUAL_PRICE" : "AUCTION_USUAL_CREATURE_PRICE");
         StartPricLabel.Text = Amounts.Grouped(goods?.m_startingPrice ?? 0);
     }
 

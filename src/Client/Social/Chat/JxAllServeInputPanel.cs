@@ -15,6 +15,9 @@ public sealed class JxAllServeInputPanel : Component
         LbTimeDown = null!;
 
     [Bound]
+    private Sprite _sendButton = null!;
+
+    [Bound]
     private SceneObject ConsumeRoot = null!;
 
     private static JxChattingDataMgr Store => JxChattingDataMgr.SharedInstance;
@@ -33,6 +36,7 @@ public sealed class JxAllServeInputPanel : Component
         bool waits = Store.m_allSrvChattingCD > 0 && AllInput.Object.IsActive;
         LbSend.Object.SetActive(!waits);
         LbTimeDown.Object.SetActive(waits);
+        _sendButton.Grey = waits;
         LbTimeDown.Text = Localization.Format("REFRESH_COOLING", Store.m_allSrvChattingCD);
     }
 

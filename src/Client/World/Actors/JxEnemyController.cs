@@ -10,6 +10,7 @@ public sealed class JxEnemyController : JxCharacterControllerBase
     private const int ProudType = 2;
     private const float Reach = 1.2f;
     private const float SettleSeconds = 0.2f;
+    private const float PlateGap = 0.3f;
     private const float KeeperPlateHeight = 2.1f;
 
     private static readonly Vector3 UsualKeeperPlace = new(2, 0, 0);
@@ -37,7 +38,6 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         SwitchState(CharacterState.IDLE);
         ChangeLayer(PlayerType.EnemyNpc);
         ShowName(style);
-        RaiseTitle(style == FieldStyle ? species.m_petNameHigh : species.m_bossPetNameHigh);
         StartRoutine(InitNavmesh);
         if ((m_remainTime = enemy.remainingTime) > 0)
             StartRoutine(Expire);
@@ -52,8 +52,16 @@ public sealed class JxEnemyController : JxCharacterControllerBase
         var text = style == FieldStyle ? species.m_name : $"{Localization.Get("ACTIVITY_TITLE_837")}\n{species.m_name}";
         m_titleController = JxShowNameController.ShowNpcName(text, m_topShowPoint, isPass: false);
         m_titleController?.Kind = PlateKind.WildCreature;
-        RaiseTitle(species.m_petNameHigh);
+        RaiseTitle(MathF.Max(style == FieldStyle ? species.m_petNameHigh : species.m_bossPetNameHigh, TopOfModel()));
     }
+
+    /// <summary>An opponent is drawn larger than the wild creatures that the species' heights are for.</summary>
+    private float TopOfModel() =>
+        Object
+            .GetAllInChildren<ModelRenderer>()
+            .Select(part => part.Bounds.Max.Y - Object.Position.Y + PlateGap)
+            .DefaultIfEmpty()
+            .Max();
 
     public void OnClickEnemy(SceneObject? enemy)
     {

@@ -54,7 +54,7 @@ public sealed class ResultJourneys
         Assert.False(game.Sees(Tips));
 
         game.LeaveBattle().WaitFor(Tips).Pass(0.5f);
-        Assert.Equal("Health Training x1", game.TextOf("ComeUpResourceWindow_UI_Root"));
+        Assert.Equal("Health Practice x1", game.TextOf("ComeUpResourceWindow_UI_Root"));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class PartyJourneys
             .Click("firendItem0/Invite")
             .Click("InviteWin/CloseButton");
         odo.WaitFor("Tamsin invites you: Lantern Vault.").Click("BackButton");
-        odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I am ready");
+        odo.Click("TeamInvite").Click("invites0/Agree").WaitFor("I'm ready");
         tamsin.WaitFor("Remove").Click("TeamInfoPanel/Adventure").WaitFor("not ready yet");
 
         tamsin.Click("Change").Click("Normal").Click("Choose this");
@@ -53,12 +53,12 @@ public sealed class PartyJourneys
 
         // Closing the window parts the two, which each is told, and which is asked about first.
         tamsin.Click("Free/Applicants").Click("Accept").WaitFor("Remove");
-        odo.WaitFor("I am ready")
+        odo.WaitFor("I'm ready")
             .Click("TeamInfoPanel/CloseButton")
             .WaitFor("you leave Tamsin's party")
             .Click("Stay")
             .Pass(1);
-        odo.WaitFor("I am ready").Click("TeamInfoPanel/CloseButton").Click("Confirm").WaitForGone("TeamInfoPanel");
+        odo.WaitFor("I'm ready").Click("TeamInfoPanel/CloseButton").Click("Confirm").WaitForGone("TeamInfoPanel");
         tamsin.WaitFor("Odo has left the party.").WaitFor("This place is free.");
         odo.Click("BackButton").ApplyToParty();
         tamsin.Click("Free/Applicants").Click("Accept").Click("TeamInfoPanel/CloseButton").Click("Confirm");

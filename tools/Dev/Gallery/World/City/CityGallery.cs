@@ -82,7 +82,7 @@ public static class CityGallery
     [Shown(Seconds = 4)]
     public static void GuildWar(Game game)
     {
-        OnMeadowWay(game)
+        game.OnFoot()
             .Run(() =>
             {
                 var enemy = WildCreature
