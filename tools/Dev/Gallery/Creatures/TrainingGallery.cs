@@ -48,7 +48,7 @@ public static class TrainingGallery
     public static void EffortSources(Game game) => Creatures(game).Click("Effort").Click("How to earn");
 
     [Shown]
-    public static void Reroll(Game game) => Creatures(game).Click("Reroll").Click("AblityMode/Speed");
+    public static void Reroll(Game game) => Creatures(game).Click("Reroll").Click("AblityMode/SpecialDef");
 
     [Shown(Seconds = 0.33f)]
     public static void RerollSparks(Game game) =>

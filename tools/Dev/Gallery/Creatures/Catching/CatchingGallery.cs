@@ -45,8 +45,8 @@ public static class CatchingGallery
     public static void LooseSlots()
     {
         const int Whistle = 100500920;
-        JxWastageWindow.AskToBurn([], () => { });
-        var shelf = Scene.Find<JxWastageWindow>()!.itemGrid;
+        var shelf = new SceneObject("Shelf").AttachTo(ShopsGallery.EmptyPage()).Add<Grid>();
+        (shelf.CellWidth, shelf.Pivot) = (130, Pivot.Center);
         ResourceMgr
             .CreateUiPrefab<JxInsItem>("InsItem", shelf.Object)
             .InitInsItem(JxItemDataMgr.SharedInstance.GetLocalItemInfo(Whistle)!);

@@ -72,13 +72,13 @@ public static class ShopsGallery
         }
     }
 
-    /// <summary>The shop window with nothing on its page, for pieces that have no window of their own.</summary>
+    /// <summary>A window with nothing in it, for pieces that have no window of their own.</summary>
     public static SceneObject EmptyPage()
     {
         JxRiskerShopWindow.SetCreate();
-        var window = JxRiskerShopWindow.GetInstance()!;
-        window.m_riskerShopPanel.SetActive(false);
-        return window.Object;
+        var window = JxRiskerShopWindow.GetInstance()!.Object;
+        JxUtils.ActiveGameObjects(window.Children.Where(child => child.Get<Camera>() == null), false);
+        return BlankScreen.Behind(window);
     }
 
     [Shown]

@@ -8,14 +8,14 @@ public static class ChatGallery
         var rare = 0L;
         game.WithBots()
             .BotSays(3, "I caught a level 12 Tuftle.")
-            .BotSays(9, "[ff0000]Tags[-] and {braces} stay text {20}{31}, and a long line runs on below the first {6}")
+            .BotSays(9, "I won three times in a row {20}{31}, so who would like to try their luck against me? {6}")
             .Edit(player => rare = player.Get<Roster>().All.First(player.Get<Conversations>().CanShare).id)
             .OpenChat()
             .Say("Anyone for the quarry? {0}")
             .Pass(1.1f)
             .Run(() => JxUIDataMgr.Instance.ShowElf(rare))
             .Pass(3)
-            .Say(new string('W', 100));
+            .Say("We are four at the mill already, but the more the merrier. Bring a lantern, a coat and some soup!");
     }
 
     [Shown]

@@ -10,7 +10,17 @@ public static class DialogsGallery
         + "2. Your team keeps its health from one round to the next, so bring creatures that can last.\n"
         + "3. The further you get, the richer the reward. It arrives by mail when the season ends.\n";
 
-    private static string LongRules => string.Join('\n', Enumerable.Repeat(Rules, 6));
+    private const string LongRules =
+        Rules
+        + "4. Two players who meet for the first time begin with the same score.\n"
+        + "5. A win against somebody above you is worth more than one against somebody below you.\n"
+        + "6. Whoever leaves a battle has lost it, even if the link is to blame.\n"
+        + "7. No two creatures of a team may be of the same species or hold the same item.\n"
+        + "8. Legends stay at home, and so does whatever has not yet hatched.\n"
+        + "9. You may change your team between two battles, but not while you look for an opponent.\n"
+        + "10. Every turn lasts thirty seconds. After that your creature chooses for itself.\n"
+        + "11. At the end of a season every score moves halfway back to where it began.\n"
+        + "12. Be kind. Your opponent can see what you say.\n";
 
     [Shown]
     public static void Message() => JxPopupWindow.ShowPopupWindow("Your bag is full.");

@@ -5,16 +5,18 @@ public static class ActorsGallery
     private const int Dormo = 170100012,
         Wispel = 170100055;
 
+    private static readonly Vector3 NorthBank = new(-0.6f, 0, 2.5f);
+
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void Walking(Game game) => game.OnFoot().Hold(Key.D, 0.6f).Hold([Key.D, Key.S], 0.4f);
+    public static void Walking(Game game) => game.OnFoot().Hold([Key.A, Key.S], 0.4f);
 
     [Shown]
-    public static void Riding(Game game) => game.OnFoot().Run(() => Hero.ChangeRide(Dormo)).Hold(Key.D, 0.5f);
+    public static void Riding(Game game) => game.OnFoot().Run(() => Hero.ChangeRide(Dormo)).Hold(Key.D, 0.25f);
 
     [Shown]
-    public static void Floating(Game game) => game.OnFoot().Run(() => Hero.ChangeRide(Wispel)).Hold(Key.A, 0.3f);
+    public static void Floating(Game game) => game.OnFoot().Run(() => Hero.ChangeRide(Wispel)).Hold(Key.D, 0.2f);
 
     [Shown(Seconds = 2)]
     public static void Surfing() => Hero.OnWater();
@@ -94,7 +96,7 @@ public static class ActorsGallery
     [Shown]
     public static void Fishing()
     {
-        Hero.SetCurrDirection(Vector3.Up * 110);
+        Hero.SetPosition(Pond + NorthBank, 115);
         var look = Hero.GetInChildren<JxEntityAppearence>()!;
         look.AddFishModle();
         look.PlayAnimation("fish_idle", true);
@@ -113,14 +115,14 @@ public static class ActorsGallery
     [Shown(IsInert = true)]
     public static void ModelViewer() => ResourceMgr.CreateUiPrefab("Dev/MainHeroChecker");
 
+    private static Vector3 Pond =>
+        Placement
+            .Of(RbMapDataMgr.LocalMapInfo!.m_WaterInfo.MaxBy(water => Placement.Of(water).Scale.Length())!)
+            .Position.WithY(0);
+
     private static void OnWater(this JxMainPlayerController hero)
     {
         hero.m_IsTpWater = true;
-        hero.SetPosition(
-            Placement
-                .Of(RbMapDataMgr.LocalMapInfo!.m_WaterInfo.MaxBy(water => Placement.Of(water).Scale.Length())!)
-                .Position.WithY(0),
-            120
-        );
+        hero.SetPosition(Pond, 120);
     }
 }
