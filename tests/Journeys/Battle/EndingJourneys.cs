@@ -16,6 +16,19 @@ public sealed class EndingJourneys
         game.Step(2).FightWild().WaitFor("Flee");
     }
 
+    [Fact]
+    public void A_trainer_who_has_won_brings_fewer_creatures_the_next_time_and_the_result_says_so()
+    {
+        const int Posy = 110400102;
+        using var game = Game.Start(PreparedSave.FirstRoute).FightTrainer(Posy);
+
+        game.Click("Give up").Click("Confirm").WaitFor("you will meet fewer creatures").LeaveBattle();
+        game.FightTrainer(Posy);
+        Assert.Single(game.Read(() => JxBattleDataMgr.Battle.m_localLevelInfo.m_waveList));
+
+        game.Click("Give up").Click("Confirm").WaitFor("You can challenge this opponent again.");
+    }
+
     [Theory]
     [InlineData(SkillId.Teleport)]
     [InlineData(SkillId.Roar)]

@@ -221,15 +221,16 @@ public sealed class SoakPlan(GameTables tables)
 
     private Card Creature(Random random, int[] moves, int characteristic, int item)
     {
+        var species = Pick(random, _species);
         var card = new Card
         {
             id = _nextCardId++,
-            cardId = Pick(random, _species).m_id,
+            cardId = species.m_id,
             level = Level,
             star = 1,
             quality = 1,
             personalityId = 1,
-            gender = random.Next(1, 3),
+            gender = random.Next(1, 3) * (species.m_isNullSex ? 0 : 1),
             characteristicId = characteristic,
             zSkillGrade = 1,
         };

@@ -93,6 +93,13 @@ public partial class JxBattleResultPvePanel : ResultScreen
 
     private static bool IsStage => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC;
 
+    /// <summary>Until they are beaten, the trainers of an area bring a smaller team after each battle that they win.</summary>
+    private static bool IsNextTryEasier =>
+        IsStage
+        && JxBattleDataMgr.Battle.m_npcInfo is { m_petList.Count: > 1 } npc
+        && JxSceneDataMgr.SharedInstance.IsExistArea(npc.m_areaId)
+        && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npc.m_id);
+
     /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
     private static bool HasPrize => IsStage || IsDungeon;
 
@@ -208,6 +215,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
         if (m_defeateSlotGrid.Object.Children.Count == 0)
             SetGameOverShowCard(m_defeateSlotGrid);
         m_npcDefeateAddGoldNode.SetActive(IsStage);
+        if (IsNextTryEasier)
+            m_npcDefeateAddGoldNode.Require<Label>().Key = "RESULT_TRY_AGAIN_EASIER";
         // Before the server has answered, there is no count to show.
         m_fieldDefeateAddExpNode.SetActive(
             JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL && result.gainExpLimit > 0

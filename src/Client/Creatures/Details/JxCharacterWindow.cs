@@ -8,7 +8,7 @@ public partial class JxCharacterWindow : JxUIWindow
     private const string StorageSprite = "nurturance_13";
     private const string LeaveStorageSprite = "break_com";
     private static readonly Vector3 DetailPlace = new(453, -17, 0);
-    private static readonly Vector3 WalletPlace = new(538, 320, 0);
+    private static readonly Vector3 WalletPlace = new(538, 324, 0);
     private static JxCharacterWindow? m_self;
 
     [Bound]

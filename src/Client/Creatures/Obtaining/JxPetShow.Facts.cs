@@ -6,6 +6,9 @@ public partial class JxPetShow
     private const int MovePlaces = 4;
     private const int BerryPosition = 1;
 
+    /// <summary>The mark of the sex with the gap beside it, which the level takes when there is none.</summary>
+    private const float SexSpace = 34;
+
     private static readonly PBCardAblityType[] RadarOrder =
     [
         PBCardAblityType.E_PHYDEF,
@@ -87,8 +90,11 @@ public partial class JxPetShow
                 Vector3.One * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scaleGashaponShop);
         }
         this.DrawFromStores(ShowState);
+        m_sex.SetActive(card.gender != 0);
         if (card.gender != 0)
             m_sex.SpriteName = card.gender == 1 ? "male" : "female";
+        else
+            m_lv.Object.LocalPosition += new Vector3(SexSpace, 0, 0);
         JxUICharacterTeamShow_Info.ElementController.Fill(m_elementGrid, m_elementTags, card.cardId);
         JxUICharacterTeamShow_Info.ElementController.Fill(m_matchupGrid, m_matchupTags, card.cardId);
         CentreHeading();
@@ -106,7 +112,7 @@ public partial class JxPetShow
     /// <summary>The line under the name has room for three digits and a second element, and most creatures have neither.</summary>
     private void CentreHeading()
     {
-        float before = m_lv.Width - m_lv.PrintedSize.X;
+        float before = m_lv.Width - m_lv.PrintedSize.X + (m_sex.Object.IsActive ? 0 : SexSpace);
         float after = m_elementTags.Count(tag => !tag.Object.IsActive) * m_elementGrid.CellWidth;
         var line = m_elementGrid.Object.Parent!;
         line.LocalPosition = line.LocalPosition.WithX(m_name.Object.LocalPosition.X + (after - before) / 2);

@@ -5,7 +5,7 @@ namespace Fernreach.Client.Creatures.Talents;
 /// <summary>The talents that strengthen all the player's creatures, on three pages, and the exchange that pays for them.</summary>
 public class JxPetPotencyWindow : JxUIWindow
 {
-    private static readonly Vector3 GoldPlace = new(538, 320, 0);
+    private static readonly Vector3 GoldPlace = new(538, 324, 0);
 
     [Bound]
     public JxPetPotencyBasicPanel m_basicPanel = null!;

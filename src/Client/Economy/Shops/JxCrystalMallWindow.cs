@@ -34,7 +34,7 @@ public class JxCrystalMallWindow : JxUIWindow
         )
             CreateMallItem(goods, m_grid.Object, m_mallItemGoList.Count + 1);
         m_grid.Arrange();
-        JxGoldComponent.Create(Object, new(538, 320, 0), hideAddBtn: true);
+        JxGoldComponent.Create(Object, new(538, 324, 0), hideAddBtn: true);
     }
 
     private void CreateMallItem(MallPageModel itemInfo, SceneObject parent, int index)

@@ -113,7 +113,7 @@ public class JxBackpackWindow : JxUIWindow
     protected override void OnStart()
     {
         m_self = this;
-        JxGoldComponent.Create(Object, new(538, 320, 0), hideAddBtn: false);
+        JxGoldComponent.Create(Object, new(538, 324, 0), hideAddBtn: false);
         Bind(m_equipmentToggle, ShowAllEquipments);
         Bind(m_allItemToggle, ShowAllItem);
         Bind(m_planToggle, ShowAllPlans);

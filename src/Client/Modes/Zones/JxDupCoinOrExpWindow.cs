@@ -164,7 +164,9 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     /// <summary>The reply does not tell how many attempts are left.</summary>
     private void ShowSweep(List<ItemMsg> rewards)
     {
-        _sweepResult = ZoneSweepResult.Create(rewards, Record?.maxRecord ?? 0, OnclickSweep);
+        // Gold is counted by the turns before the winning one.
+        int turns = (Record?.maxRecord ?? 0) + (IsGold ? 1 : 0);
+        _sweepResult = ZoneSweepResult.Create(rewards, turns, OnclickSweep);
         RequestNetData(_zone!.type);
     }
 

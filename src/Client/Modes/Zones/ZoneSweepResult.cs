@@ -16,7 +16,7 @@ public sealed class ZoneSweepResult : Component
     {
         var panel = ResourceMgr.CreateUiPrefab<ZoneSweepResult>("ZoneSweepResult");
         panel._rewards.ShowRewards(rewards);
-        panel._best.Text = Localization.Format("ZONE_LIMIT", bestTurns);
+        panel._best.Text = $"{bestTurns}";
         panel._again = again;
         return panel;
     }

@@ -50,7 +50,8 @@ public class ZoneJourneys
         game.OpenMode(grounds).Click("Sweep").WaitFor("Earn something here in a battle first.");
 
         game.Edit(player => player.Get<RewardZones>().State.Records[boss] = 2).Click("BackButton");
-        game.Click(grounds).Click("Sweep").WaitFor("2 turns").Click("Sweep again").WaitFor("2 turns");
+        game.Click(grounds).Click("Sweep").WaitFor("Turns in your best battle").Click("Sweep again");
+        game.WaitFor("Turns in your best battle");
         game.Click("Sweep again").WaitFor("You have no attempts left today.");
         Assert.Equal((before.Item1 + 2 * gold, before.Item2 + 2 * drops), (game.Restart().Gold(), game.Held(ExpDrop)));
     }

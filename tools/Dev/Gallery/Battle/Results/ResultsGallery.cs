@@ -5,6 +5,7 @@ public static class ResultsGallery
 {
     private const int ReedOrb = 100200001,
         SecondWind = 100300011,
+        Posy = 110400102,
         AnglerGaff = 110400302;
 
     /// <summary>Under the result, the team whose battle it was.</summary>
@@ -31,6 +32,9 @@ public static class ResultsGallery
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3, OwnDeeds = [Team])]
     public static void Defeat(Game game) => game.FightWild(Sparring.Calderax).FightItOut();
 
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 3, OwnDeeds = [Team])]
+    public static void TrainerDefeat(Game game) => game.FightTrainer(Posy).Click("Give up").Click("Confirm");
+
     [Shown(Seconds = 2)]
     public static void LuredWin() =>
         BattleResultWindow.Create(
@@ -39,7 +43,7 @@ public static class ResultsGallery
                 gainExp = 240,
                 monthCardAddExp = 48,
                 gainExpCount = 3200,
-                gainExpLimit = 9000,
+                gainExpLimit = 81000,
                 addExps =
                 {
                     new() { cardPId = Lead.id, addExp = 240 },

@@ -52,7 +52,7 @@ public static class StagesGallery
         Played(game).Click("Star Board").Click("NodeGrid/0").Click("Activate").Click("Bonuses");
 
     [Shown(Seconds = 1.2f)]
-    public static void Banner() => JxCheckPointTips.SharedInstance?.ShowTips(110700002);
+    public static void Banner() => JxCheckPointTips.SharedInstance?.ShowTips(JxSceneDataMgr.currentCheckPointId);
 
     /// <summary>The chapter table ships empty, so the row is given a level to name.</summary>
     [Shown(IsInert = true)]

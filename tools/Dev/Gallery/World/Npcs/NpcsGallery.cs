@@ -19,6 +19,7 @@ public static class NpcsGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void TaskList(Game game) =>
         game.OnFoot()
+            .WalkToNpc(TalkingSteps.TownNurse)
             .Run(() =>
                 JxTopDialog.ShowTaskListDialog(
                     ["There is plenty to do."],
