@@ -117,7 +117,7 @@ public static class ShopsGallery
         foreach (var (line, (stock, price)) in new[] { (5, 1000), (5, 700), (0, 1000) }.Index())
         {
             var row = ResourceMgr.CreateUiPrefab<StockedShopRow>(template, page);
-            row.Object.LocalPosition = new(390 * (column - 1), 130 * (1 - line), 0);
+            row.Object.LocalPosition = new(390 * (column - 1), 142 * (1 - line), 0);
             row.SetInfo(
                 new()
                 {
