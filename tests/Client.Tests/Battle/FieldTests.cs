@@ -35,6 +35,27 @@ public class FieldTests : MoveTest
         Assert.Equal(generator, JxGameUtils.F_GetRandomSeed());
     }
 
+    [Fact]
+    public void A_field_effect_names_the_team_that_it_shields_or_threatens_as_the_player_sees_it()
+    {
+        Localization.Install(
+            "Teams",
+            new Dictionary<string, string>
+            {
+                ["BATTLE_DLG_FIELD_BUFF_6001"] = "It shields {0}",
+                ["BATTLE_DLG_FIELD_BUFF_6013"] = "It threatens {0}",
+                ["BATTLE_YOUR_TEAM"] = "yours",
+                ["BATTLE_OTHER_TEAM"] = "theirs",
+            }
+        );
+        foreach (var caster in new[] { Hero, Foe })
+        {
+            Lay(caster, JxFieldBuffer_Reflect);
+            Lay(caster, JxFieldBuffer_Spikes);
+        }
+        Assert.Equal(["It shields yours", "It threatens theirs", "It shields theirs", "It threatens yours"], Tips);
+    }
+
     [Theory]
     [InlineData(BWRain, BWHeavyRain)]
     [InlineData(BWStrongWinds, BWStrongWinds)]
