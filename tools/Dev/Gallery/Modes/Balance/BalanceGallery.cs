@@ -21,32 +21,25 @@ public static class BalanceGallery
         game.Click("Sheet/Moves");
     }
 
-    [Shown]
-    public static void Over(Game game)
-    {
-        game.BuyDraftEntry().PickDraft();
-        game.Edit(player =>
-        {
-            var run = player.Get<DraftCup>().State.Run!;
-            (run.Wins, run.Defeats) = (4, 2);
-        });
-        game.Click("GiveUp").Click("Confirm");
-    }
+    [Shown(OwnDeeds = ["JxJdlsWindow/Six/"])]
+    public static void Over(Game game) => EndRun(game, wins: 4, defeats: 3);
 
     [Shown(OwnDeeds = ["JxJdlsWindow/Six/"])]
-    public static void Won(Game game) =>
-        game.BuyDraftEntry()
-            .PickDraft()
-            .Edit(player =>
-            {
-                var run = player.Get<DraftCup>().State.Run!;
-                (run.Wins, run.IsOver) = (5, true);
-            })
-            .Restart()
-            .Run(JxJdlsWindow.CreatWindow);
+    public static void Won(Game game) => EndRun(game, wins: 5, defeats: 1);
 
     /// <summary>The message that said where the player is going has gone by then.</summary>
     [Shown(Seconds = 3)]
     public static void Steward(Game game) =>
         game.BuyDraftEntry().Click("JxJdlsWindow/BackButton").Click("PVP/JDLS").WaitFor("I do the paperwork", 60);
+
+    private static void EndRun(Game game, int wins, int defeats) =>
+        game.BuyDraftEntry()
+            .PickDraft()
+            .Edit(player =>
+            {
+                var run = player.Get<DraftCup>().State.Run!;
+                (run.Wins, run.Defeats, run.IsOver) = (wins, defeats, true);
+            })
+            .Restart()
+            .Run(JxJdlsWindow.CreatWindow);
 }
