@@ -20,23 +20,36 @@ internal static class PaceTable
 
         yield return $"{"minutes to", -12}{string.Concat(Milestones.Select(level => $"{$"Lv.{level}", 7}"))}{"the end", 9}   foes beside the team   trainers lost";
         foreach (var run in runs)
-        {
-            var leads = run.Battles.Select(battle => -battle.Lead).DefaultIfEmpty().ToList();
-            int lost = run.Battles.Count(battle => battle.Standing == 0);
-            int worst = run
-                .Battles.Where(battle => battle.Standing == 0)
-                .GroupBy(battle => battle.Npc)
-                .Select(group => group.Count())
-                .DefaultIfEmpty()
-                .Max();
-            yield return $"{"", -12}{string.Concat(Milestones.Select(level => $"{run.MinutesAt(level), 7:0}"))}{run.Minutes, 9:0}"
-                + $"   {leads.Min(), 3} to {leads.Max(), 2}, {leads.Average(), 4:0.0}       {lost, 2} of {run.Battles.Count}, one {worst} times   Lv.{run.Level} {run.Team}{run.Stuck}";
-        }
+            yield return $"{Figures("", [run])}   Lv.{run.Level} {run.Team}{run.Stuck}";
+        yield return Figures("the middle", runs);
+        yield return $"{"wanted", -12}{"25-30", 7}{"60-75", 7}{"120", 7}{"180+", 9}   {"-2 to  2", -20}   1 in 10 to 15, no one 3 times";
 
         void Tell(int player, string line)
         {
             if (players != null)
                 Console.Error.WriteLine($"{player, 2}{line}");
+        }
+    }
+
+    /// <summary>Of several players: the median of their minutes, and all their battles.</summary>
+    private static string Figures(string name, PaceRun[] runs)
+    {
+        var battles = runs.SelectMany(run => run.Battles).ToList();
+        var leads = battles.Select(battle => -battle.Lead).DefaultIfEmpty().ToList();
+        var defeats = runs.SelectMany(run =>
+                run.Battles.Where(battle => battle.Standing == 0).GroupBy(battle => battle.Npc)
+            )
+            .Select(npc => npc.Count())
+            .DefaultIfEmpty()
+            .ToList();
+        var minutes = Milestones.Select(level => $"{Middle(run => run.MinutesAt(level)), 7:0}");
+        return $"{name, -12}{string.Concat(minutes)}{Middle(run => run.Minutes), 9:0}"
+            + $"   {leads.Min(), 3} to {leads.Max(), 2}, {leads.Average(), 4:0.0}       {defeats.Sum(), 2} of {battles.Count}, one {defeats.Max()} times";
+
+        double Middle(Func<PaceRun, double> figure)
+        {
+            double[] sorted = [.. runs.Select(figure).Order()];
+            return (sorted[(sorted.Length - 1) / 2] + sorted[sorted.Length / 2]) / 2;
         }
     }
 }

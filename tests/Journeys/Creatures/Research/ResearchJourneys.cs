@@ -95,7 +95,7 @@ public sealed class ResearchJourneys
         game.Click("Slates").Skip(TimeSpan.FromMinutes(20)).Click("Stones").WaitFor("00:39:5");
 
         game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").WaitFor("Ready");
-        game.Click("Collect").WaitFor("Its trait:");
+        game.Click("Claim").WaitFor("Its trait:");
         int stone = game.Read(() => JxUIDataMgr.Instance.m_GetWindItem.itemId);
         game.Click("jxGetItemWind/Break").WaitFor("Shards from each");
         Assert.Equal((1, 1), (game.Restart().Held(stone), game.Held(RoughStone)));

@@ -142,6 +142,8 @@ public class StageJourneys
             game.FightItOut().LeaveBattle().Pass(1);
             if (!game.Read(JxTopDialog.IsInIdle))
                 game.HearOut();
+            if (game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList().TrueForAll(card => card.hp == 0)))
+                game.OnFoot().Click("RecoverButton").Click("Confirm").Pass(1);
         }
         Assert.True(IsBeaten());
 

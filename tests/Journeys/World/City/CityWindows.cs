@@ -39,7 +39,7 @@ internal static class CityWindows
         "Adventure",
         "Research",
         "Temple",
-        "Prizes",
+        "Medals",
         "Bag",
         "Creatures",
     ];
