@@ -22,6 +22,6 @@ public static class JxTaskBtn
     public static void SetUsable(SceneObject btnObj, bool isUsable)
     {
         btnObj.Get<HitBox>()?.Enabled = isUsable;
-        btnObj.Find("Background")?.Get<Sprite>()?.Grey = !isUsable;
+        btnObj.Get<Button>()?.Interactable = isUsable;
     }
 }

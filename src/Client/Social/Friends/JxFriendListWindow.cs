@@ -66,7 +66,7 @@ public sealed partial class JxFriendListWindow : JxUIWindow
             _ => (Math.Clamp(time / SecondsPerMinute, 1, 59), "MINUTE"),
         };
         label.Text =
-            time == 0 ? Localization.Get("ONLINE") : $"{Localization.Get("OUTLINE")} {count}{Localization.Get(unit)}";
+            time == 0 ? Localization.Get("ONLINE") : $"{Localization.Get("OUTLINE")} {count} {Localization.Get(unit)}";
     }
 
     public void OpenPanel(FriendWindowTabType type)
