@@ -20,7 +20,7 @@ public static class TaskConditions
     /// <summary>The level of the player's strongest creature.</summary>
     public const string CreatureLevel = "QuestType_10";
 
-    /// <summary>The argument is a stage.</summary>
+    /// <summary>The argument is a stage; without one, every trainer counts.</summary>
     public const string WinStage = "QuestType_11";
 
     public const string Evolve = "QuestType_14";

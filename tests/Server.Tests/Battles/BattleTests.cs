@@ -115,6 +115,35 @@ public sealed class BattleTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_beaten_trainer_counts_once_but_only_a_stage_as_a_stage_battle(bool isStage)
+    {
+        const int KingOfTheRoad = 130300008,
+            WinThreeStages = 130926007;
+        _host.Server.Edit(_client.PlayerId, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(int.MaxValue);
+            player.Get<SevenTargets>().State.FirstDay = player.Get<EventCalendar>().Today;
+        });
+        var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.First(npc =>
+            npc.m_type == (int)NpcType.NpcType_Battle && npc.IsStage == isStage && npc.m_areaId != 0
+        );
+        var (trainers, stages) = Read(Wins);
+
+        _client.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = trainer.m_id });
+        _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS());
+
+        Assert.Equal((trainers + 1, stages + (isStage ? 1 : 0)), Read(Wins));
+
+        static (int, int) Wins(Player player) =>
+            (
+                player.Get<TaskLog>().State.Tasks.Single(task => task.taskId == KingOfTheRoad).progress,
+                player.Get<SevenTargets>().State.Progress.GetValueOrDefault(WinThreeStages)
+            );
+    }
+
     [Fact]
     public void A_trainer_who_has_won_brings_half_the_team_until_they_are_beaten()
     {

@@ -8,13 +8,7 @@ public sealed partial class TaskLog
     /// <param name="subject">Whom or what it concerned, to be matched with the task's argument.</param>
     public void Advance(string condition, int subject = 0, int amount = 1)
     {
-        foreach (var task in State.Tasks.Where(task => task.State == TaskState.TASK_STATE_RUN))
-            if (
-                Tables.Task(task.taskId) is { } row
-                && row.conditionType == condition
-                && (row.conditionArgs == 0 || row.conditionArgs == subject)
-            )
-                RaiseProgress(task, task.progress + amount);
+        CountTowardsTasks(condition, subject, amount);
         Player.Raise(new DeedDone(condition, amount));
     }
 
@@ -73,6 +67,17 @@ public sealed partial class TaskLog
         RaiseProgress(task, standing);
     }
 
+    private void CountTowardsTasks(string condition, int subject, int amount)
+    {
+        foreach (var task in State.Tasks.Where(task => task.State == TaskState.TASK_STATE_RUN))
+            if (
+                Tables.Task(task.taskId) is { } row
+                && row.conditionType == condition
+                && (row.conditionArgs == 0 || row.conditionArgs == subject)
+            )
+                RaiseProgress(task, task.progress + amount);
+    }
+
     private void RaiseProgress(TaskData task, int progress)
     {
         if (Math.Min(progress, task.target) > task.progress)
@@ -104,6 +109,9 @@ public sealed partial class TaskLog
         Advance(FightNpc, npc.m_id);
         if (npc.IsStage)
             Advance(WinStage, npc.m_id);
+        else
+            // Whoever asks for trainers means them all; a stage battle it is not.
+            CountTowardsTasks(WinStage, npc.m_id, 1);
     }
 
     [Listens]
