@@ -130,7 +130,12 @@ public sealed partial class Roster : Feature<RosterState>
         int gained = Tables.Pets.AddExp(card, exp, Get<Profile>().State.Level);
         if (card.level == oldLevel)
             return gained;
-        Learn(card, Tables.Pets.MovesUnlocked(Species(card.cardId), oldLevel, card.level).Select(row => row.m_skillId));
+        List<int> unlocked =
+        [
+            .. Tables.Pets.MovesUnlocked(Species(card.cardId), oldLevel, card.level).Select(row => row.m_skillId),
+        ];
+        Learn(card, unlocked);
+        card.skillRedPoint |= !unlocked.TrueForAll(id => card.skills.Exists(move => move.skillId == id));
         Reckon(card);
         Player.Raise(new CreatureLevelled(card, oldLevel));
         return gained;
@@ -155,6 +160,19 @@ public sealed partial class Roster : Feature<RosterState>
         Send(_presented, isNew: true);
         _changed.Clear();
         _presented.Clear();
+    }
+
+    /// <summary>A creature whose bar is full has only waited for its keeper.</summary>
+    [Listens]
+    private void RiseWithKeeper(PlayerLevelled _)
+    {
+        List<long> waiting =
+        [
+            .. LookAtState()
+                .Cards.Where(card => Tables.Pets.ExpToLeave(card.level) is > 0 and var need && card.exp >= need)
+                .Select(card => card.id),
+        ];
+        waiting.ForEach(id => AddExp(Owned(id), 0));
     }
 
     [AtLogin(LoginPhase.Creatures)]

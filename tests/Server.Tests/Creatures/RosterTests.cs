@@ -64,6 +64,24 @@ public sealed class RosterTests : IDisposable
         });
 
     [Fact]
+    public void A_creature_with_a_full_bar_rises_with_its_keeper_and_tells_of_a_move_without_a_place() =>
+        Edit(_host.Join(PreparedSave.NewPlayer), player =>
+        {
+            var (roster, levels) = (player.Get<Roster>(), player.Get<Levels>());
+            levels.RaiseTo(10);
+            var (full, other) = (roster.Grant(Tuftle, 3), roster.Grant(Tuftle, 3));
+            roster.AddExp(full, int.MaxValue);
+            int[] learnt = [.. full.skills.Select(move => move.skillId)];
+
+            levels.RaiseTo(30);
+
+            Assert.Equal((11, 0, 3), (full.level, full.exp, other.level));
+            roster.AddExp(full, int.MaxValue);
+            Assert.Equal((30, true), (full.level, full.skillRedPoint));
+            Assert.Equal(learnt, full.skills.Take(learnt.Length).Select(move => move.skillId));
+        });
+
+    [Fact]
     public void Only_a_free_unlocked_creature_can_be_used_up() => Edit(_host.Join(PreparedSave.WellStocked), player =>
         {
             var roster = player.Get<Roster>();
