@@ -9,11 +9,11 @@ internal static class ForgingCases
         switch (msg.msgType)
         {
             case ProtocolId.E_MATERIALCOMPOUND_DEBLOCKING_260002 when msg.Accept(out FormulaUnlockCS formulas):
-                // Whoever has just forged the material is told at once.
-                if (msg.Cause == null)
-                    Attention.WhenFree(Tell);
-                else
+                // Whoever has just forged the material is told at once, at the place where it is used.
+                if (msg.Cause == ProtocolId.E_FORGING_EQUIPMENT_1141)
                     Attention.AfterBattle(Tell);
+                else
+                    Attention.WhenFree(Tell);
                 break;
 
                 void Tell() =>

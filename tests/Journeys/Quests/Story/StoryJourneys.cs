@@ -109,9 +109,26 @@ public sealed class StoryJourneys
     {
         const int Saltmere = 110600003,
             Skerry = 110400931;
+        const int WovenStrap = 100500744;
         using var game = Game.Start(PreparedSave.WellStocked, FinishStory);
         game.TravelTo(Saltmere).TalkTo(Skerry).HearOut().Click("Accept");
         game.TalkTo(Skerry).HearOut().PastIntro().AtCommand();
+
+        // What the prize teaches is told when they have had their say.
+        game.Edit(player =>
+        {
+            player.Get<FormulaBook>().State.Known.Clear();
+            player.Get<BattleReports>().State.Open!.Reward.Add(new() { itemId = WovenStrap, itemCount = 1 });
+        });
+        game.Run(() =>
+                JxBattleDataMgr.SharedInstance.GetEnemyList().ForEach(unit => unit.SetCurrHp(1, false, false))
+            )
+            .FightItOut()
+            .LeaveBattle()
+            .InTalk()
+            .Pass(2);
+        Assert.False(game.Sees("New formulas"));
+        game.HearOut().Click("Hand in").Click("Thank you").WaitFor("New formulas");
     }
 
     [Fact]
