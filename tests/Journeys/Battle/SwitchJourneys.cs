@@ -28,6 +28,28 @@ public sealed class SwitchJourneys
     }
 
     [Fact]
+    public void After_a_hit_and_run_move_somebody_else_has_to_go_in()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(
+                player.Recruit(Puddlit, 30, SkillId.Tackle),
+                player.Recruit(Frondeer, 30, SkillId.Tackle),
+                player.Recruit(Kilnail, 2, SkillId.U_turn)
+            )
+        );
+
+        game.FightTrainer().Click("Switch").Click("Kilnail").Click("Send in").PlayTurn().Click("skillBtn00");
+        game.WaitFor("Who goes in?", BattleSteps.TurnPatience);
+        Assert.False(game.Sees("Cancel") || game.Sees("CharacterChangeWindow_UIRoot/Kilnail"));
+        // What the move has brought about may come late.
+        game.Run(() => JxBattleDataMgr.SharedInstance.GetHeroesList()[0].SetCurrHp(7, false, false)).Step(2);
+        Assert.True(game.Sees("7/"));
+        game.Click("Frondeer").Click("Send in").AtCommand();
+
+        Assert.Equal(Frondeer, game.Read(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_cardInfo.cardId));
+    }
+
+    [Fact]
     public void A_hit_and_run_move_that_ends_a_wave_brings_in_both_replacements()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>

@@ -80,7 +80,8 @@ public partial class JxBattleEntityManager
             null,
             GetHeroesList(),
             (_, picked, _) => ChangeRBQueryConfirmByEntity(picked),
-            _ => ChangeRBQueryCancel(),
+            // Somebody has to follow a fainted creature.
+            m_heroEntityList.Count == 0 ? null : _ => ChangeRBQueryCancel(),
             m_enemyEntityList.FirstOrDefault()
         );
     }
@@ -102,7 +103,7 @@ public partial class JxBattleEntityManager
     private void ForceToOpenCharacterChangeWindow(JxCharacterEntity entity) =>
         StartRoutine(DoForceOpenCharacterChangeWindow(entity));
 
-    // The switch that follows either answer lets the battle go on when it is over.
+    // The switch that follows the answer lets the battle go on when it is over.
     private IEnumerator DoForceOpenCharacterChangeWindow(JxCharacterEntity entity)
     {
         SetIsBattleStarted(false);
@@ -111,7 +112,7 @@ public partial class JxBattleEntityManager
             entity,
             GetHeroesList(),
             ChangeRBQueryConfirmByForce,
-            ChangeRBQueryCancelByForce,
+            null,
             m_enemyEntityList.FirstOrDefault()
         );
         yield return Wait.While(() => m_changeRBQueryFlag);
@@ -127,10 +128,6 @@ public partial class JxBattleEntityManager
         HideSkillPanel();
         PreChangeCharacter(srcEntity, changeEntity);
     }
-
-    /// <summary>The unit has to leave, so no answer means the next in line.</summary>
-    private void ChangeRBQueryCancelByForce(JxCharacterEntity? srcEntity) =>
-        ChangeRBQueryConfirmByForce(srcEntity, FindUsableWavePool(CampType.E_PLAYER)?.Lead, null);
 
     private IEnumerator DoChangeCharacter(
         JxCharacterEntity? oldEntity,

@@ -86,7 +86,9 @@ public class JxUICharacterChangeWindow : BattleListener
             batonPassEntity
         );
         JxUtils.ActiveGameObjects([m_closeBtn, m_CloseXBtn], CanClose);
-        list.ForEach(unit => JxUICharacterItemUsingListItem.Create(unit, null, m_gridCS.Object, enemy));
+        // Whoever has to leave cannot take their own place.
+        foreach (var unit in list.Where(unit => unit != source && unit != batonPassEntity))
+            JxUICharacterItemUsingListItem.Create(unit, null, m_gridCS.Object, enemy);
         m_gridCS.Arrange();
     }
 

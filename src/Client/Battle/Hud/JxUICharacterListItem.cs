@@ -35,8 +35,16 @@ public class JxUICharacterListItem : Component, IClickHandler
     public virtual void Show(JxCharacterEntity unit)
     {
         Show(unit.m_cardInfo);
-        (m_nameLabel.Text, m_hpLabel.Text) = (unit.m_characterName, HudParts.HpText(unit));
-        JxCharacterDataMgr.SetSmallHpSlider(m_hpBarSprite, unit.GetHpLeftPercent());
+        m_nameLabel.Text = unit.m_characterName;
+        // What the last move has done may still go on while the player chooses.
+        this.Follow(
+            () => HudParts.HpText(unit),
+            hp =>
+            {
+                m_hpLabel.Text = hp;
+                JxCharacterDataMgr.SetSmallHpSlider(m_hpBarSprite, unit.GetHpLeftPercent());
+            }
+        );
         m_lvLabel?.Text = HudParts.LevelText(unit.GetLv());
     }
 
