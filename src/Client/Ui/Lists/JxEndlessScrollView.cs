@@ -83,6 +83,8 @@ public sealed class JxEndlessScrollView : Component
         Init(m_info);
         var (start, pitch) = (startLine < 0 ? m_currLine : startLine, m_info.m_itemHeight);
         start = Math.Min(start, Math.Max(m_maxLine - m_info.m_maxRowShow, 0));
+        // What fits rests where it began.
+        resetClipOffset |= m_maxLine <= m_info.m_maxRowShow;
 
         // The panel moves first, because binding a row notes the line at the top.
         if (resetClipOffset)
@@ -98,7 +100,7 @@ public sealed class JxEndlessScrollView : Component
             OnItemUpdate(row, index, (int)row.LocalPosition.Y / pitch);
         }
         // A list that has become shorter comes back into view, as it does after a drag past its end.
-        if (!resetClipOffset)
+        if (!resetClipOffset && m_uiPanel.Object.LocalPosition.Y > LowestPlace(m_maxLine))
             m_uiPanel.Get<ScrollView>()?.KeepInBounds(instant: false);
     }
 
@@ -107,7 +109,7 @@ public sealed class JxEndlessScrollView : Component
     {
         float scrolled = m_uiPanel.Object.LocalPosition.Y;
         float top = line * m_info.m_itemHeight;
-        float lowest = top + m_info.m_itemHeight + 2 * TopMargin - m_uiPanel.Size.Y;
+        float lowest = LowestPlace(line + 1);
         m_uiPanel.Get<ScrollView>()?.MoveBy(new(0, Math.Clamp(scrolled, Math.Min(lowest, top), top) - scrolled));
     }
 
@@ -126,6 +128,9 @@ public sealed class JxEndlessScrollView : Component
             m_info.m_onSubItemUpate?.Invoke(go, wrapIndex, realIndex, first + column, position)?.GetOrAdd<DragRelay>();
         }
     }
+
+    /// <summary>How far the view is scrolled when it ends on the last of so many lines.</summary>
+    private float LowestPlace(int lines) => lines * m_info.m_itemHeight + 2 * TopMargin - m_uiPanel.Size.Y;
 
     /// <summary>The shape of the list and the owner's cell callback.</summary>
     public sealed class Info
