@@ -47,6 +47,12 @@ public class JxCharacterExpendSlotPanel : Component
     [Bound]
     public Button m_all = null!;
 
+    [Bound]
+    private Label _emptyText = null!;
+
+    [Bound]
+    private Button _feed = null!;
+
     private readonly List<JxChooseSlot> m_curAllSlot = [];
     private readonly List<JxChooseSlot> m_curSeleSlot = [];
     private JxCharacterAwakePanel m_awakePanel = null!;
@@ -205,6 +211,8 @@ public class JxCharacterExpendSlotPanel : Component
         var total = m_curCard.awakenExp + Selected.Sum(GetCardEatExp);
         (CurSlice.Value, AfterSlice.Value) = ((float)m_curCard.awakenExp / need, (float)total / need);
         LbProgress.Text = $"{total}/{need}";
+        _feed.Interactable = m_curCard.awakenExp < need;
+        _emptyText.Key = _feed.Interactable ? "AWAKE_NULL_EAT_PET" : "AWAKE_EAT_TIP1";
         m_all.Interactable = m_curAllSlot.Exists(slot => !slot.isOnFormat && !m_curSeleSlot.Contains(slot));
     }
 
