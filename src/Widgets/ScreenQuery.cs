@@ -55,9 +55,12 @@ public static class ScreenQuery
         return texts;
     }
 
-    public static List<Tappable> Tappables()
+    /// <param name="underCovers">As if there were no <see cref="PassingCover"/>.</param>
+    public static List<Tappable> Tappables(bool underCovers = false)
     {
         var parts = Collect();
+        if (underCovers)
+            parts = Array.FindAll(parts, placed => placed.Part.GetInParents<PassingCover>() == null);
         var found = new List<Tappable>();
         foreach (var placed in parts)
             if (

@@ -26,6 +26,9 @@ public sealed class WindowFrame : Component
     /// <summary>How many windows and dialogs are open.</summary>
     public static int Open => Living.Count;
 
+    /// <summary>Counts windows that open or close.</summary>
+    internal static int Changes { get; private set; }
+
     /// <summary>Set while the player waits for whatever opens, as in a battle.</summary>
     public static bool IsAllExpected { get; set; }
 
@@ -63,12 +66,14 @@ public sealed class WindowFrame : Component
         )
             _uninvited = (this, Clock.UnscaledTime);
         Living.Add(this);
+        Changes++;
         Shown?.Invoke(this);
     }
 
     protected override void OnDisable()
     {
         Living.Remove(this);
+        Changes++;
         Hidden?.Invoke(this);
     }
 }

@@ -2,7 +2,8 @@ namespace Fernreach.Widgets.Pointers;
 
 /// <summary>
 /// A click on a button that was seen but could not answer, as a <see cref="PassingCover"/> lay over it. The button stays down until it can
-/// be reached, and then has its click; unless it goes, or the player presses something else.
+/// be reached, and then has its click; unless it goes, or the player presses something else. A key that stood for the button is kept as well,
+/// but only for the windows that were open then.
 /// </summary>
 internal sealed class KeptClick
 {
@@ -11,11 +12,12 @@ internal sealed class KeptClick
     private readonly HitBox _box;
     private readonly Vector2 _pixel;
     private readonly float _start = Clock.UnscaledTime;
+    private readonly int? _windows;
     private bool _isFree;
 
-    public KeptClick(HitBox box, Vector2 pixel)
+    public KeptClick(HitBox box, Vector2 pixel, bool isByKey)
     {
-        (_box, _pixel) = (box, pixel);
+        (_box, _pixel, _windows) = (box, pixel, isByKey ? WindowFrame.Changes : null);
         ShowPressed(true);
     }
 
@@ -24,7 +26,9 @@ internal sealed class KeptClick
     public bool Follow()
     {
         bool isLost =
-            _box is not { IsActiveAndEnabled: true, Responds: true } || Clock.UnscaledTime - _start > Patience;
+            _box is not { IsActiveAndEnabled: true, Responds: true }
+            || Clock.UnscaledTime - _start > Patience
+            || _windows is { } windows && windows != WindowFrame.Changes;
         // What the game was busy with may open something in the next frame.
         bool wasFree = _isFree;
         _isFree = !isLost && !PassingCover.IsAny && Pointer.HitAt(_pixel) == _box;

@@ -58,10 +58,21 @@ public static class Pointer
     }
 
     /// <summary>Clicks a button as soon as what covers it has gone.</summary>
-    internal static void Keep(HitBox box)
+    internal static void Keep(HitBox box) => Keep(box, Position, isByKey: false);
+
+    /// <summary>As for a click, but for a key that stands for the button.</summary>
+    internal static void KeepKey(HitBox box, Vector2 pixel)
+    {
+        if (_gesture is { IsOver: false })
+            return;
+        DropKept();
+        Keep(box, pixel, isByKey: true);
+    }
+
+    private static void Keep(HitBox box, Vector2 pixel, bool isByKey)
     {
         if (IsPointedOut(box) && (box, CaptionOf(box)) != PassingCover.Cause)
-            _kept = new KeptClick(box, Position);
+            _kept = new KeptClick(box, pixel, isByKey);
     }
 
     /// <summary>What was clicked in this frame or the last, and what stood on it then.</summary>

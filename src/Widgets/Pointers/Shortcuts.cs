@@ -14,17 +14,18 @@ public static class Shortcuts
 
     /// <summary>
     /// Taps the topmost hit box that the key stands for; false when none is within reach. A window that has just come by itself keeps the key,
-    /// and does nothing with it.
+    /// and does nothing with it. What a <see cref="PassingCover"/> lies over is tapped when that has gone.
     /// </summary>
     public static bool Tap(Shortcut key)
     {
-        var box = ScreenQuery
-            .Tappables()
-            .FindLast(found => found.Box.HearsClicks && KeysOf(found.Box).HasFlag(key))
-            .Box;
-        if (box == null)
-            return WindowFrame.HasNewcomer;
-        Pointer.Tap(box);
+        if (Find(key, underCovers: false).Box is { } box)
+            Pointer.Tap(box);
+        else if (WindowFrame.HasNewcomer)
+            return true;
+        else if (PassingCover.IsAny && Find(key, underCovers: true) is { Box: { } covered } found)
+            Pointer.KeepKey(covered, found.Point);
+        else
+            return false;
         return true;
     }
 
@@ -36,6 +37,9 @@ public static class Shortcuts
         if (Input.WasPressed(Key.Tab) && !Input.IsTyping && !Input.IsWith(Key.Alt))
             TextInput.FocusFirst();
     }
+
+    private static Tappable Find(Shortcut key, bool underCovers) =>
+        ScreenQuery.Tappables(underCovers).FindLast(found => found.Box.HearsClicks && KeysOf(found.Box).HasFlag(key));
 
     private static Shortcut KeysOf(HitBox box) =>
         box.Shortcut != Shortcut.ByCaption ? box.Shortcut

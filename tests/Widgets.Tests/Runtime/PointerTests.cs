@@ -102,12 +102,17 @@ public sealed class PointerTests : WindowTest
     [InlineData("cover, down, up, hide, uncover, show", 0)]
     [InlineData("cover, down, up, elsewhere, uncover", 0)]
     [InlineData("cover, down, up, wait, uncover", 0)]
+    [InlineData("cover, key, uncover", 1)]
+    [InlineData("cover, key, key, uncover", 1)]
+    [InlineData("cover, key, wait, uncover", 0)]
+    [InlineData("cover, key, window, uncover", 0)]
     [InlineData("down, up, cover, down, up, uncover", 1)]
     [InlineData("down, up, switch and cover, down, up, uncover", 2)]
     public void A_click_under_a_passing_cover_counts_once_that_has_gone(string deeds, int clicks)
     {
         var button = Listening("button", Window);
         var caption = Place<Label>(button.Object.Add<Button>().Object);
+        button.Require<HitBox>().Shortcut = Shortcut.Back;
         var cover = NewWindow(depth: 1).Parent!;
         cover.Add<PassingCover>();
         Place<Box>(cover.Require<WindowRoot>().Camera.Object, width: 2000, height: 2000).Object.Add<HitBox>();
@@ -126,6 +131,12 @@ public sealed class PointerTests : WindowTest
                     break;
                 case "down" or "up":
                     Hold(deed == "down");
+                    break;
+                case "key":
+                    Assert.True(Shortcuts.Tap(Shortcut.Back));
+                    break;
+                case "window":
+                    NewWindow(depth: -1).Add<WindowFrame>();
                     break;
                 case "hide" or "show":
                     button.SetActive(deed == "show");

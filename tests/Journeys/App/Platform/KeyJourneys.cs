@@ -65,6 +65,13 @@ public sealed class KeyJourneys
     }
 
     [Fact]
+    public void A_key_pressed_while_the_server_answers_counts_afterwards()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Click("Creatures").Pass(1).Click("Follow me").Press(Key.Escape).WaitForGone("CharacterWindow");
+    }
+
+    [Fact]
     public void A_right_click_shows_an_item_until_the_pointer_leaves_and_does_not_choose_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
