@@ -81,7 +81,9 @@ public partial class JxBattleEntityManager
             GetHeroesList(),
             (_, picked, _) => ChangeRBQueryConfirmByEntity(picked),
             // Somebody has to follow a fainted creature.
-            m_heroEntityList.Count == 0 ? null : _ => ChangeRBQueryCancel(),
+            m_heroEntityList.Count == 0
+                ? null
+                : _ => ChangeRBQueryCancel(),
             m_enemyEntityList.FirstOrDefault()
         );
     }

@@ -120,9 +120,7 @@ public sealed class StoryJourneys
             player.Get<FormulaBook>().State.Known.Clear();
             player.Get<BattleReports>().State.Open!.Reward.Add(new() { itemId = WovenStrap, itemCount = 1 });
         });
-        game.Run(() =>
-                JxBattleDataMgr.SharedInstance.GetEnemyList().ForEach(unit => unit.SetCurrHp(1, false, false))
-            )
+        game.Run(() => JxBattleDataMgr.SharedInstance.GetEnemyList().ForEach(unit => unit.SetCurrHp(1, false, false)))
             .FightItOut()
             .LeaveBattle()
             .InTalk()
