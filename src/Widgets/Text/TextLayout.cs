@@ -89,7 +89,11 @@ public sealed class TextLayout
                 next = i + 1;
                 return i;
             }
-            if (i > start && (value is ' ' or >= FirstWideCharacter || BreaksAfter(text[i - 1].Rune, text[i].Rune)))
+            if (
+                i > start
+                && (value is ' ' or >= FirstWideCharacter || BreaksAfter(text[i - 1].Rune, text[i].Rune))
+                && (lastBreak < 0 || !IsClosingNumeral(text, i + 1))
+            )
                 lastBreak = i;
             width += AdvanceOf(text[i]);
             if (width <= Format.MaxWidth + Tolerance || i == start)
@@ -125,6 +129,15 @@ public sealed class TextLayout
 
     private float AdvanceOf(StyledRune rune) =>
         Font.Of(Format.Bold || rune.Bold).Advance(rune.Rune) * Format.Size + Format.LetterSpacing;
+
+    /// <summary>The "II" of "Tide Heart Rune II", which keeps the word before it for company.</summary>
+    private static bool IsClosingNumeral(List<StyledRune> text, int start)
+    {
+        var next = start;
+        while (next < text.Count && text[next].Rune.Value is 'I' or 'V' or 'X')
+            next++;
+        return next == text.Count && next > start;
+    }
 
     /// <summary>A line may end with a hyphen or a slash, but not inside a count such as 3/5.</summary>
     private static bool BreaksAfter(Rune last, Rune next) =>

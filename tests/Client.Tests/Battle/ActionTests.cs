@@ -44,6 +44,25 @@ public class ActionTests : MoveTest
     }
 
     [Fact]
+    public void A_move_of_several_blows_has_missed_only_when_all_of_them_have()
+    {
+        Foe.SetDefaultHp(5000);
+        Foe.Receive(BuffType.IncreaseDodgeLv, Foe, 2);
+        HashSet<bool> outcomes = [];
+        for (var seed = 0; seed < 12; seed++)
+        {
+            JxGameUtils.CreateGameRandom(seed);
+            SetHp(Foe, 5000);
+            Tips.Clear();
+            Use(Hero, SkillId.GearGrind);
+            var hasMissed = Foe.GetCurrHp() == 5000;
+            Assert.Equal(hasMissed, Tips.Contains("BATTLE_DLG_017"));
+            outcomes.Add(hasMissed);
+        }
+        Assert.Equal(2, outcomes.Count);
+    }
+
+    [Fact]
     public void An_earthquake_is_twice_as_strong_underground()
     {
         Use(Hero, SkillId.Earthquake);

@@ -4,6 +4,31 @@ namespace Fernreach.Client.Tests.Battle;
 
 public class UnitSequenceTests : BattleTest
 {
+    [Theory]
+    [InlineData("Ylva", "Tester", "Ylva's Tester uses Ember!")]
+    [InlineData("", "Tester", "The wild Tester uses Ember!")]
+    [InlineData("Ylva", "Other", "Tester uses Ember!")]
+    public void A_text_says_whose_creature_it_means_while_both_sides_have_one_of_that_name(
+        string owner,
+        string heroName,
+        string text
+    )
+    {
+        Localization.Install(
+            "Names",
+            new Dictionary<string, string>
+            {
+                ["BATTLE_DLG_003"] = "{0} uses {1}!",
+                ["BATTLE_NAME_OWNED"] = "{0}'s {1}",
+                ["BATTLE_NAME_WILD"] = "the wild {0}",
+            }
+        );
+        (Foe.m_mastersName, Hero.m_cardInfo.name) = (owner, heroName);
+        Foe.Tip("BATTLE_DLG_003", "Ember");
+        Hero.Tip("BATTLE_DLG_003", "Ember");
+        Assert.Equal([text, $"{heroName} uses Ember!"], Tips);
+    }
+
     [Fact]
     public void An_entry_takes_its_time_and_uses_up_a_healing_wish()
     {

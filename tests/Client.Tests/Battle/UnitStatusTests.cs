@@ -33,6 +33,14 @@ public class UnitStatusTests : BattleTest
     }
 
     [Fact]
+    public void Nothing_is_said_when_a_blow_brings_an_ailment_that_is_there_already()
+    {
+        Foe.Receive(Paralysis, Hero);
+        Foe.AddBuffer(new() { m_buffType = (int)Paralysis, m_hitRate = 1 }, Hero, skillpower: 40);
+        Assert.Empty(Tips);
+    }
+
+    [Fact]
     public void A_repeated_status_restarts_and_a_field_status_goes_to_the_creators_side()
     {
         Assert.Same(Foe.Receive(DecreaseSpeedLv, Hero, -1), Foe.Receive(DecreaseSpeedLv, Hero, -1));

@@ -22,6 +22,16 @@ public sealed class LabelTests : WindowTest
     }
 
     [Theory]
+    [InlineData("Tide Heart Rune II", "Tide Heart\nRune II")]
+    [InlineData("Tide Heart Rune Box", "Tide Heart Rune\nBox")]
+    [InlineData("Moonglowstone VI", "Moonglowstone\nVI")]
+    public void A_numeral_at_the_end_stays_with_its_word(string text, string shown)
+    {
+        var format = new TextFormat(Size: 20, MaxWidth: TextLayout.Measure("Tide Heart Rune", new(Size: 20)).X);
+        Assert.Equal(shown, TextLayout.Wrap(text, format));
+    }
+
+    [Theory]
     [InlineData(TextOverflow.Grow, "Moss grows on stones", false)]
     [InlineData(TextOverflow.GrowHeight, "Moss grows\non stones", false)]
     [InlineData(TextOverflow.Shrink, "Moss grows on stones", false)]

@@ -77,7 +77,7 @@ public sealed partial class JxCommonRangeEntity
         void Exchange(Action<JxCharacterEntity, JxCharacterEntity> swap, string tipKey)
         {
             swap(this, target);
-            Tip(tipKey, target.m_characterName);
+            Tip(tipKey, target.NameInTexts);
         }
     }
 

@@ -78,14 +78,7 @@ public partial class JxBattleDataMgr
             JxPopupWindow.ShowText("REAL_PVP_CANT_USE_SKILL");
             return false;
         }
-        JxGameUtils.ShowBattleTips(
-            BattleTips.Text(
-                "BATTLE_DLG_003",
-                batonPassEntity.m_characterName,
-                batonPassEntity.GetCurrUseSkillInfo()?.m_name ?? ""
-            ),
-            batonPassEntity
-        );
+        batonPassEntity.Tip("BATTLE_DLG_003", batonPassEntity.GetCurrUseSkillInfo()?.m_name ?? "");
         if (FindUsableWavePool(batonPassEntity.m_playerEntity.m_battleIndex) is not { } next)
         {
             BattleTips.Show("BATTLE_DLG_048");

@@ -35,7 +35,7 @@ public partial class JxBattleEntityManager
         {
             if (camp != CampType.E_ENEMY || Battle.m_type != JxInstanceType.E_TYPE_NORMAL)
                 return false;
-            StartRoutine(PreForceBattleEnd(isWin: false, BattleTips.Text("BATTLE_DLG_031", driven.m_characterName)));
+            StartRoutine(PreForceBattleEnd(isWin: false, driven.TipText("BATTLE_DLG_031")));
             return true;
         }
         if (skillId is not (SkillId.Roar or SkillId.Whirlwind or SkillId.CircleThrow or SkillId.DragonTail))
@@ -212,7 +212,7 @@ public partial class JxBattleEntityManager
             if (isForce)
                 BattleTips.Show("BATTLE_DLG_032", leaving.m_mastersName, leaving.m_characterName);
             else
-                BattleTips.Show("BATTLE_DLG_006", leaving.m_characterName);
+                leaving.TipAlone("BATTLE_DLG_006");
             Messenger.Broadcast(
                 JxMacro.CST_BATTLE_UPDATE_RB_SLOT_STATE,
                 leaving.m_cardInfo.id,

@@ -74,7 +74,7 @@ public abstract partial class ManySidedDriver
             yield return Wait.Seconds(FaintSeconds);
             yield break;
         }
-        BattleTips.Show("BATTLE_DLG_006", leaving.m_characterName);
+        leaving.TipAlone("BATTLE_DLG_006");
         ShowSlot(leaving, JxUICharacterBattleSlot.State.E_NORMAL);
         leaving.Hide(true);
         yield return Wait.Seconds(WithdrawSeconds);

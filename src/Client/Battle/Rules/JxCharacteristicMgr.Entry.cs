@@ -87,7 +87,7 @@ public static partial class JxCharacteristicMgr
         if (!IsCharacteristicTracable(copied))
             return;
 
-        owner.TipAlone("BATTLE_DLG_066", model.m_characterName, GetCharacteristicName(copied));
+        owner.TipAlone("BATTLE_DLG_066", model.NameInTexts, GetCharacteristicName(copied));
         owner.ChangeCurrCharacteristicIdByTrace(copied);
         owner.m_isCharacteristicTraced = true;
         LeaveTimeToRead();
@@ -142,7 +142,7 @@ public static partial class JxCharacteristicMgr
             ];
             foreach (var item in carried.OfType<JxLocalItemInfo>())
             {
-                owner.TipAlone("BATTLE_DLG_127", opponent.m_characterName, item.m_name);
+                owner.TipAlone("BATTLE_DLG_127", opponent.NameInTexts, item.m_name);
                 LeaveTimeToRead();
             }
         }

@@ -198,7 +198,7 @@ public static partial class JxCharacteristicMgr
                 break;
             case Gooey:
                 attacker.Receive(BuffType.DecreaseSpeedLv, owner, -1);
-                owner.TipAlone("BATTLE_DLG_247", attacker.m_characterName);
+                owner.TipAlone("BATTLE_DLG_247", attacker.NameInTexts);
                 break;
         }
     }
@@ -210,7 +210,7 @@ public static partial class JxCharacteristicMgr
         switch (attacker.GetCharacteristicId(target))
         {
             case FrozenZone when hit.m_finalDamage > 0 && TableChanceTakes(FrozenZone):
-                attacker.TipAlone("BATTLE_DLG_290", target.m_characterName);
+                attacker.TipAlone("BATTLE_DLG_290", target.NameInTexts);
                 target.Receive(BuffType.DecreaseSpeedLv, attacker, -1);
                 break;
             case SteelPunch when JxSkillInfo.IsPunchType(hit.m_bulletSkillInfo.Id) && TableChanceTakes(SteelPunch):

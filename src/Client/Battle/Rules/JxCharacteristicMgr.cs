@@ -73,7 +73,7 @@ public static partial class JxCharacteristicMgr
             owner.ChangeElement1(skillInfo.Element);
             owner.TipAlone(
                 characteristic == Protean ? "BATTLE_DLG_241" : "BATTLE_DLG_294",
-                owner.m_characterName,
+                owner.NameInTexts,
                 JxLocalization.Get($"ELEMENT_TYPE_EX_{skillInfo.m_elementType}")
             );
         }

@@ -110,12 +110,15 @@ public partial class JxCharacterEntity
         };
 
     /// <summary>True when sunlight, or the major status that the unit already has, keeps this one out.</summary>
-    public bool ExceptionBuffHandle(BuffType type)
+    /// <param name="isSilent">The status is only the by-effect of a blow, which nobody misses.</param>
+    public bool ExceptionBuffHandle(BuffType type, bool isSilent = false)
     {
         if (type == Freeze && IsInSun)
             return true;
         if (!HasMajorStatus || !(type == Yawn || JxCharacterBuffer.IsExceptionBuffer(type)))
             return false;
+        if (isSilent)
+            return true;
         var present = FindExpceptionDebufferType();
         return present == type
             ? Refuse("BATTLE_DLG_BUFFER_03", NameOf(type))
@@ -138,7 +141,7 @@ public partial class JxCharacterEntity
                 BattleTips.Show("BATTLE_DLG_030");
             return true;
         }
-        if (ExceptionBuffHandle(type))
+        if (ExceptionBuffHandle(type, isSilent: skillpower > 0))
             return true;
         if (type == Sleep && IsUnder(JxFieldBuffer_ElectricTerrain) && IsInGround(this))
             return Refuse("BATTLE_TIP_0037");

@@ -77,5 +77,5 @@ public partial class JxCharacterEntity
         return true;
     }
 
-    private bool IsUnnerved(Characteristic by, string tip) => OpponentWith(by)?.Refuse(tip, m_characterName) ?? false;
+    private bool IsUnnerved(Characteristic by, string tip) => OpponentWith(by)?.Refuse(tip, NameInTexts) ?? false;
 }

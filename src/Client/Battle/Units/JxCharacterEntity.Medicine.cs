@@ -135,7 +135,7 @@ public partial class JxCharacterEntity
     private string? WhyItemsAreBarred() =>
         IsAnywhere(JxFieldBuffer_MagicRoom)
             ? BattleTips.Text("BATTLE_ITEM_TITLE_05")
-            : OpponentWith(Characteristic.Deterrence)?.TipText("BATTLE_DLG_1001", m_characterName);
+            : OpponentWith(Characteristic.Deterrence)?.TipText("BATTLE_DLG_1001", NameInTexts);
 
     private bool IsPastMedicine() => IsDead() && Refuse("BATTLE_DLG_030");
 

@@ -60,7 +60,10 @@ public partial class JxCharacterEntity
         if (HasTrainer && !IsPlayers)
             BattleTips.Show("BATTLE_DLG_047", m_mastersName, m_characterName);
         else
-            Tip(IsPlayers ? "BATTLE_DLG_021" : "BATTLE_DLG_005");
+            JxGameUtils.ShowBattleTips(
+                BattleTips.Text(IsPlayers ? "BATTLE_DLG_021" : "BATTLE_DLG_005", m_characterName),
+                this
+            );
         yield return Wait.Seconds(0.5f);
 
         ShowHpBar(false);

@@ -23,6 +23,14 @@ public partial class JxCharacterEntity : BaseGameEntity
         set => _characterName = value;
     }
 
+    /// <summary>The name in the battle's texts, which says whose it is while the player has one of the same name on the field.</summary>
+    public string NameInTexts =>
+        IsPlayers
+        || !Battle.GetFightingEntityList().Exists(unit => unit.IsPlayers && unit.m_characterName == m_characterName)
+            ? m_characterName
+        : HasTrainer ? BattleTips.Text("BATTLE_NAME_OWNED", m_mastersName, m_characterName)
+        : BattleTips.Text("BATTLE_NAME_WILD", m_characterName);
+
     public string ModleName => m_localCharacter.m_modelName;
 
     private bool IsPlayers => m_eCamp == CampType.E_PLAYER;
@@ -86,7 +94,15 @@ public partial class JxCharacterEntity : BaseGameEntity
     public void RemoveFromEntityList() => m_playerEntity.RemoveEntity(this);
 
     /// <summary>The text of a key, filled with the unit's name and then the given values.</summary>
-    public string TipText(string key, params object?[] values) => BattleTips.Text(key, [m_characterName, .. values]);
+    public string TipText(string key, params object?[] values)
+    {
+        var name = NameInTexts;
+        var text = BattleTips.Text(key, [name, .. values]);
+        // "The wild Tuftle"; a name that the player gave stays as it is.
+        return name != m_characterName && text.StartsWith(name, StringComparison.Ordinal)
+            ? char.ToUpperInvariant(text[0]) + text[1..]
+            : text;
+    }
 
     /// <summary>Tells the player something about this unit; the text is made as by <see cref="TipText"/>.</summary>
     public void TipAlone(string key, params object?[] values) => JxGameUtils.ShowBattleTips(TipText(key, values), null);

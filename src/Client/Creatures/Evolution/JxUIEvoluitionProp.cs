@@ -8,6 +8,7 @@ public sealed class JxUIEvoluitionProp
     private readonly SceneObject EvolutionObj;
     private readonly SceneObject _branchBtn;
     private readonly Grid _costs;
+    private readonly Label _note;
     private Card m_CurrentCard = null!;
     private int m_NeedLv;
 
@@ -16,6 +17,7 @@ public sealed class JxUIEvoluitionProp
         m_EvolutionControl = owner;
         (m_MaxEvolutionTips, EvolutionObj) = (root.Child("NullState"), root.Child("EvolutionBtn"));
         (_branchBtn, _costs) = (root.Child("BranchBtn"), root.Child<Grid>("Costs"));
+        _note = root.Child<Label>("Note");
         EvolutionObj.OnClick(OnClickEvolution);
         _branchBtn.OnClick(OfferBranches);
     }
@@ -42,6 +44,10 @@ public sealed class JxUIEvoluitionProp
             isTooYoung
         );
         _branchBtn.SetActive(IsAtFork);
+        _note.Text =
+            !isFinal && Store.IsZSkillMegaCardId(NextForm)
+                ? Localization.Format("EVOLUTION_SIGNATURE", Store.GetLocalCharacter(NextForm)?.m_name ?? "")
+                : "";
         var costs = isFinal ? [] : Store.GetEvolutionExpendItemList(card.cardId) ?? [];
         GrowthViews.ShowCosts(_costs, costs.Select(item => (item.m_itemId, item.m_itemAmount)));
     }

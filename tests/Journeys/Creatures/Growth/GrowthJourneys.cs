@@ -23,6 +23,7 @@ public sealed class GrowthJourneys
         game.Click("Evolve now").WaitFor("Kilnail has grown into Furnasc!");
         Assert.False(game.Pass(1).Sees("Continue"), "The new form has yet to land.");
         game.Click("Continue");
+        game.WaitFor("Calderax keeps its Signature move, but only its apex form can use it.");
         game.Click("From level 34").WaitFor("Its level is too low.").Click("evolutionpupop/CloseButton");
         var gourd = Open(game, Gourdle, "TransferToggle");
         game.Click("BranchBtn")

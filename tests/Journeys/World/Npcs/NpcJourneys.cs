@@ -176,6 +176,31 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void The_Champion_waits_in_her_ring_until_the_player_steps_up_to_her()
+    {
+        const int ChampionTask = 130100320,
+            Rimecrest = 110700004,
+            Astrid = 110400404;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(35);
+            player.Get<TaskLog>().SkipStoryTo(ChampionTask);
+            player.Get<Formations>().Members().ForEach(card => player.Get<Roster>().Edit(card.id).level = 100);
+        });
+        game.OnFoot().TravelTo(Rimecrest).OnFoot();
+        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(Astrid)!.GetBasePosition());
+        game.PlaceAt(post + new Vector3(-4, 0, -3)).WalkTo(post + new Vector3(-4, 0, 2)).Pass(2);
+        Assert.True(game.PlayerPosition().Z > post.Z + 1 && game.Read(JxTopDialog.IsInIdle));
+
+        game.WalkTo(post).InTalk().HearOut().PastIntro().AtCommand().FightItOut();
+        game.WaitFor(() => JxInstanceDataMgr.SharedInstance.IsPassLevel(Astrid));
+        game.Run(() => JxBattleUICtrl.BackToCity()).WaitFor("Thirty winters").HearOut().OnFoot();
+        var champion = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(Astrid)!.GetNpcPosition().Position);
+        Assert.True(Vector3.GroundDistance(champion, post) < 0.5f, "She stands in the ring again.");
+        Assert.True(Vector3.GroundDistance(champion, game.PlayerPosition()) > 0.9f, "The player stands inside her.");
+    }
+
+    [Fact]
     public void A_trainer_sends_back_a_player_with_nobody_to_fight()
     {
         const int PosyTask = 130100060;

@@ -4,6 +4,7 @@ namespace Fernreach.Dev.Gallery.Creatures.Growth;
 public static class GrowthGallery
 {
     private const int Kilnail = 170100004;
+    private const int Furnasc = 170100005;
     private const int Calderax = 170100006;
     private const int Gourdle = 170100043;
     private const int KilnailFragment = 102800004;
@@ -12,6 +13,15 @@ public static class GrowthGallery
 
     [Shown]
     public static void Evolution(Game game) => Open(game, Kilnail, "TransferToggle");
+
+    [Shown]
+    public static void LastEvolution(Game game)
+    {
+        game.Edit(player =>
+            player.Get<Server.Creatures.Roster>().All.First(card => card.cardId == Kilnail).cardId = Furnasc
+        );
+        Open(game.Restart(), Furnasc, "TransferToggle");
+    }
 
     [Shown]
     public static void Paths(Game game) => Open(game, Gourdle, "TransferToggle").Click("BranchBtn");
