@@ -123,9 +123,9 @@ public sealed class MapCheck : IContentCheck
     private static Quaternion Turn(float heading) =>
         Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(heading));
 
-    private static Vector3 StartOf(JxLocalRBAreaInfo area) => JxUtils.ParseVector3(area.m_checkPointTransferPos);
+    internal static Vector3 StartOf(JxLocalRBAreaInfo area) => JxUtils.ParseVector3(area.m_checkPointTransferPos);
 
-    private static NavGrid LandAndWater(RbLocalMap map, Bounds? barred = null)
+    internal static NavGrid LandAndWater(RbLocalMap map, Bounds? barred = null)
     {
         var land = MapNavigation.Build(map)!;
         var ground = land.Fallback ?? land;
@@ -134,7 +134,7 @@ public sealed class MapCheck : IContentCheck
         return ground;
     }
 
-    private static bool Joins(NavGrid ground, Vector3 from, Vector3 to) =>
+    internal static bool Joins(NavGrid ground, Vector3 from, Vector3 to) =>
         ground.NearestWalkable(from, Reach) is { } start
         && ground.NearestWalkable(to, Reach) is { } end
         && ground.FindPath(start, end, []) == PathStatus.Complete;

@@ -34,6 +34,8 @@ public sealed partial class JxMainPlayerController
     public void PauseForScene()
     {
         m_seekInfo.Interrupt();
+        // Else the scene's own walk would end at whoever they were on the way to.
+        followTarget = null;
         StopMove(CharacterState.IDLE);
     }
 

@@ -5,6 +5,7 @@ public sealed class SceneJourneys
     private const int FirstTrainerTask = 130100030;
     private const int MeadowWay = 110700001;
     private const int Rimecrest = 110700004;
+    private const int Glimmerdeep = 110700005;
     private const string FirstLine = "I had a speech";
     private static readonly Vector3 Square = new(24, 0, 22);
 
@@ -49,6 +50,33 @@ public sealed class SceneJourneys
         if (skip)
             game.Click("Skip");
         game.WaitFor(() => JxSceneDataMgr.currentSceneId == MeadowWay, seconds: 60);
+    }
+
+    [Theory]
+    [InlineData(130100258, Glimmerdeep, "Shh!")]
+    [InlineData(130100320, Rimecrest, "Found it!")]
+    public void A_scene_comes_on_the_way_from_the_last_task_and_never_once_its_own_is_done(
+        int task,
+        int area,
+        string line
+    )
+    {
+        var (start, zone) =
+            area == Glimmerdeep
+                ? (new Vector3(36, 0, 49), new Vector3(32.8f, 0, 43))
+                : (new Vector3(33, 0, 61), new Vector3(28, 0, 67));
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<TaskLog>().State.Finished.RemoveWhere(id => id >= task);
+            player.Get<TaskLog>().SkipStoryTo(task);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().TravelTo(area).OnFoot().PlaceAt(start);
+        game.Run(() => JxTaskController.GetInstance().GetMainTask()!.progress = 1).PlaceAt(zone).Pass(1);
+        Assert.False(game.Read(() => DialogueMgr.IsSceneOn));
+
+        game.PlaceAt(start).Run(() => JxTaskController.GetInstance().GetMainTask()!.progress = 0);
+        game.Click("Tasks/Grid/CityTaskItem").WaitFor(line, 30);
     }
 
     [Fact]
