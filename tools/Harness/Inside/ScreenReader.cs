@@ -153,6 +153,7 @@ internal static class ScreenReader
                 .Where(shown => shown.FontSize < SmallestLetters * WindowRoot.PixelsPerUnit && !IsName(shown))
                 .Select(shown => $"small ({shown.FontSize:0.#} px): {Quote(shown)} in {PathOf(shown.Label.Object)}"),
             .. UnevenTexts(texts),
+            .. DottedTexts(texts),
         ];
         for (int i = 0; i < texts.Count; i++)
             foreach (
@@ -219,6 +220,26 @@ internal static class ScreenReader
         ) into alike
         where alike.Max(one => one.Size) - alike.Min(one => one.Size) > LeastUnevenness
         select $"uneven: {string.Join(", ", alike.Select(one => $"{one.Text} {one.Size:0.#}"))} in {PathOf(alike.First().label.Object)}";
+
+    /// <summary>What the red dot of a side tab lies on, or will once it is lit. One on a corner has its place there.</summary>
+    private static IEnumerable<string> DottedTexts(List<ShownText> texts) =>
+        from dot in Scene.FindAll<Sprite>(includeInactive: true)
+        where dot.SpriteName == "red_dot" && dot.Object.Parent is { IsActiveInHierarchy: true }
+        let tab = dot.Object.Parent!
+        where WindowRoot.Of(tab) != null && tab.Get<Widget>() != null
+        let area = AreaOf(dot)
+        where area.Intersect(AreaOf(tab.Require<Widget>())) == area
+        from shown in texts
+        where shown.Label.Object.IsInside(tab) && Overlap(shown.Rect, area)
+        select $"under a red dot: {Quote(shown)} in {PathOf(shown.Label.Object)}";
+
+    /// <summary>In pixels, also of what is not shown.</summary>
+    private static Rect AreaOf(Widget widget)
+    {
+        var root = WindowRoot.Of(widget.Object)!;
+        Vector2 Corner(Vector2 point) => root.ToScreen(widget.Object.TransformPoint(new(point, 0)));
+        return Rect.FromMinMax(Corner(widget.LocalRect.Min), Corner(widget.LocalRect.Max));
+    }
 
     /// <summary>The name of somebody in the world.</summary>
     private static bool IsName(ShownText shown) => shown.Label.GetInParents<JxShowNameController>() != null;

@@ -52,6 +52,9 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     [Bound]
     private SceneObject _message = null!;
 
+    /// <summary>A card that stays for a while over the world. A message that would lie on it comes below it.</summary>
+    public static SceneObject? LastingCard { get; set; }
+
     /// <summary>Whether a message is on the screen.</summary>
     public static bool IsShown => m_self.OrNull()?.Object.IsActive == true;
 
@@ -70,7 +73,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         window.Fit(WidestLine, FontSize);
         float x = IsOverWindow ? window.PlaceOnHeader() : 0;
         var (y, above) =
-            !IsOverWindow ? (HeightOverWorld, MarginOfOneLine)
+            !IsOverWindow ? (window.HeightBelowCard(), MarginOfOneLine)
             : window.m_contentLabel.LineCount > 1 ? (HeightOfTwoLines, MarginOfTwoLines)
             : (HeightOverWindow, MarginOfOneLine);
         window._message.LocalPosition = new(x, y, 0);
@@ -84,6 +87,18 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         ShowPopupWindow(values.IsEmpty ? Localization.Get(key) : Localization.Format(key, values));
 
     public static void HidePopupWindow() => m_self?.Object.SetActive(false);
+
+    private float HeightBelowCard()
+    {
+        if (LastingCard.OrNull() is not { IsActiveInHierarchy: true } card)
+            return HeightOverWorld;
+        var root = WindowRoot.Of(card)!;
+        var (middle, half) = (root.ToDesignUnits(root.ToScreen(card.Position)), card.Require<Widget>().Size / 2);
+        var own = m_contentLabel.PrintedSize / 2 + new Vector2(Margin, MarginOfOneLine);
+        return Math.Abs(middle.X) < half.X + own.X && Math.Abs(middle.Y - HeightOverWorld) < half.Y + own.Y
+            ? middle.Y - half.Y - Air - own.Y
+            : HeightOverWorld;
+    }
 
     /// <summary>
     /// In the middle, unless the message would cover the purses, the title or a button there. One too long for the room

@@ -35,6 +35,7 @@ public sealed class OpeningNews : Component
     protected override void OnCreate()
     {
         m_card.OnClick(() => Show(false));
+        JxPopupWindow.LastingCard = m_card;
         Show(false);
     }
 

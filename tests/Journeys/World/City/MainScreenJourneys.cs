@@ -159,6 +159,26 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void A_passing_message_stands_below_the_news_of_an_opening()
+    {
+        const int Wheel = 672;
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() =>
+        {
+            var screen = JxCityMainUICtrl.GetInstance()!;
+            screen.m_news.Add(screen.Object.FindDeep("ShopButton")!, Wheel);
+        });
+        game.WaitFor("Spin for rewards").Run(() => JxPopupWindow.ShowText("RECOVER_SUCC")).Pass(1);
+        var (message, card) = game.Read(() =>
+            (
+                ScreenQuery.Texts().Find(shown => shown.Label == JxPopupWindow.m_self!.m_contentLabel).Rect.YMax,
+                ScreenQuery.RectOf(JxCityMainUICtrl.GetInstance()!.m_news.Object.Child("Card"))!.Value.YMin
+            )
+        );
+        Assert.True(message < card, $"The message reaches up to {message}, and the card down to {card}.");
+    }
+
+    [Fact]
     public void Functions_that_are_not_open_yet_leave_no_gaps_in_the_row()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 6).OnFoot();

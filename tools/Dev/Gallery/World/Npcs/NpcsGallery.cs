@@ -17,6 +17,25 @@ public static class NpcsGallery
     public static void Task(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut();
 
     [Shown(Save = PreparedSave.FirstRoute)]
+    public static void TaskWithFiveRewards(Game game)
+    {
+        const int LightsOut = 130100260;
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(LightsOut));
+        game.Restart()
+            .OnFoot()
+            .Run(() =>
+                JxTopDialog.ShowDialog(
+                    ["There is plenty to do."],
+                    JxSceneMgr.Instance!.GetNpcController(TalkingSteps.TownNurse),
+                    JxTaskController.GetInstance().GetMainTask(),
+                    finishCallback: null,
+                    isClose: false
+                )
+            )
+            .HearOut();
+    }
+
+    [Shown(Save = PreparedSave.FirstRoute)]
     public static void TaskList(Game game) =>
         game.OnFoot()
             .WalkToNpc(TalkingSteps.TownNurse)
