@@ -17,7 +17,7 @@ public class RosterJourneys
         Assert.False(game.CanClick("Take1"), "A second gift would take the first away.");
 
         var playerLevel = game.Read(() => JxPlayer.sharedInstance.GetLv());
-        game.Click("Level up").Click("+1 level").WaitFor("Choose what to give it first.").Click($"slot{Flask}");
+        game.Click("Level up").Click($"slot{Flask}");
         while (game.Team()[0].level < playerLevel)
         {
             var level = game.Team()[0].level;
@@ -34,6 +34,26 @@ public class RosterJourneys
         var stock = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(held));
         game.Run(() => JxCharacterWindow.Create()).Click("Held2").Click("Take back").WaitForGone("Held2");
         Assert.Equal(stock + 1, game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(held)));
+    }
+
+    [Fact]
+    public void The_smallest_draught_is_ready_until_another_is_chosen_which_then_serves_the_next_creature_too()
+    {
+        const int Drop = 100800001;
+        using var game = Open();
+        int Held(int itemId) => game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
+        var (drops, flasks) = (Held(Drop), Held(Flask));
+
+        game.Click("Level up").Click("+1 level").WaitUntil(() => Held(Drop) < drops, "a drop to be given");
+        Assert.Equal(flasks, Held(Flask));
+
+        game.Pass(2).Click($"slot{Flask}").Click("ExpWindow/CloseButton").WaitForGone("+1 level");
+        drops = Held(Drop);
+        game.Click("TreamIcon/Grid/2")
+            .Click("Level up")
+            .Click("+1 level")
+            .WaitUntil(() => Held(Flask) < flasks, "a flask");
+        Assert.Equal(drops, Held(Drop));
     }
 
     [Fact]
