@@ -60,6 +60,8 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
                     m_PBNodeInfo.infos.Add(entry);
                 }
                 m_PBNodeInfo.stars = raised.stars;
+                if (goesOn && Rows.Find(row => row.m_NodeId == raised.info.FirstOrDefault()?.nodeId) is { } spentOn)
+                    TurnTo(spentOn.m_Id);
                 Refresh();
                 if (goesOn && NextNode?.m_Cost <= m_PBNodeInfo.stars)
                     OnClickLightAll();
@@ -79,6 +81,13 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
             tab.Require<Toggle>().Changed += isOn => UpdateAdventure(isOn ? area.m_Id : _areaId);
             tab.Require<Toggle>().Value = index == 0;
         }
+    }
+
+    /// <summary>Shows the page where stars have just been spent, which may be another than the one on the screen.</summary>
+    private void TurnTo(int areaId)
+    {
+        int page = Rows.DistinctBy(row => row.m_Id).ToList().FindIndex(row => row.m_Id == areaId);
+        m_LeftButtonGrid.Object.Child($"{page}").Require<Toggle>().Value = true;
     }
 
     private void UpdateAdventure(int areaId)

@@ -219,4 +219,14 @@ public class StageJourneys
         Assert.Equal("0", game.TextOf("Star/Label"));
         game.Click("Spend all").WaitFor("too few stars");
     }
+
+    [Fact]
+    public void Stars_that_go_into_another_page_of_the_board_show_where_they_went()
+    {
+        (int, int)[] wins = [.. new[] { 101, 102, 103, 201, 202, 203 }.Select(stage => (110400000 + stage, 3))];
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages(wins);
+        game.Click("Adventure").Click("Star Board").Click("Spend all");
+        game.WaitUntil(() => game.TextOf("Star/Label") == "0", "all stars to be spent");
+        Assert.True(game.Sees("0/3"), "The first page is full, and the last stars went into the second.");
+    }
 }
