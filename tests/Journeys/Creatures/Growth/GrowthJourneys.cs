@@ -120,7 +120,8 @@ public sealed class GrowthJourneys
         Assert.NotEmpty(price);
         Assert.Equal(left, price.ConvertAll(item => Stock(item.m_itemId)));
         game.Click("AwakeToggle").Click("Awaken now").WaitFor("Fill the awakening bar first.");
-        game.Click("Feed").Click("Select all").Click("Confirm").WaitForGone("Select all");
+        game.Click("Feed").Click("Select all").Click("Confirm");
+        game.WaitFor("It is ready to awaken").WaitForGone("Select all");
         var surplus = Held(game.Pass(1), id).awakenExp - tables.AwakeningStep(species, 0)!.m_needExp;
         Rises(() => game.Click("Awaken now").WaitFor("as awake as"));
         Rises(() => game.Click("ImproveToggle").Click("Tasty").Click("Improve now").Click("Confirm").Pass(3));

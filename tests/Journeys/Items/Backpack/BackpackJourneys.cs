@@ -69,6 +69,19 @@ public sealed class BackpackJourneys
     }
 
     [Fact]
+    public void The_grid_stays_where_it_is_when_something_is_used()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, TravellersPack, 2));
+        var place = PlaceOfFirst(OpenBag(game).Pass(1));
+
+        game.Click("Use").Click("ChestContents/Confirm").WaitUntil(() => game.Held(TravellersPack) == 1, "the pack");
+
+        Assert.Equal(place, PlaceOfFirst(game.Pass(2)));
+
+        static string PlaceOfFirst(Game game) => game.Read(() => $"{ScreenQuery.RectOf(Scene.Find("slot000")!)}");
+    }
+
+    [Fact]
     public void An_empty_pocket_offers_nothing_of_the_last_one_for_sale()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 7));
