@@ -18,7 +18,7 @@ public static class DungeonSteps
             .Run(() => JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.TEAM_PVE))
             .Click("Adventure")
             .Click("Duo Dungeon")
-            .WaitFor("Foes up to");
+            .WaitFor("Wardens up to");
 
     public static Game EnterAlone(this Game game) => game.OpenDungeon().Click("Go alone").InDungeon();
 

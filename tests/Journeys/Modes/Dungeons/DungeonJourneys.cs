@@ -37,7 +37,7 @@ public sealed class DungeonJourneys
         game.Click("DupHud/Leave").WaitFor("The vault is yours!").WaitFor("Picked up on the way out");
         game.Click("DupFinishWin/2").Click("Continue").InTown();
         Assert.Equal(gold + 2 * (250 + 300) + 500, game.Restart().Gold());
-        game.OpenDungeon().WaitFor("Foes up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
+        game.OpenDungeon().WaitFor("Wardens up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public static class DungeonsGallery
 
     [Shown]
     public static void Speech(Game game) =>
-        Together(game).WriteTo("Odo", "I'll draw it out, then you finish it!").CloseChat();
+        Together(game).WriteTo("Wagtail", "I'll draw it out, then you finish it!").CloseChat();
 
     [Shown]
     public static void Chest(Game game) => game.EnterAlone().HavingBeaten(WestWarden).WalkTo(new(13, 0, 23));
@@ -97,7 +97,7 @@ public static class DungeonsGallery
 
     private static Game Cleared(Game game) => game.HavingBeaten(WestWarden, EastWarden);
 
-    private static Game Partner(Game game) => game.Join(PreparedSave.WellStocked, "Odo");
+    private static Game Partner(Game game) => game.Join(PreparedSave.WellStocked, "Wagtail");
 
     private static Game Together(Game game)
     {

@@ -36,7 +36,7 @@ public static class FriendsGallery
         Add<JxRecommendItem>("RecommendItem", "RecommendFriend/RecommendFriendPanel/List/Grid")
             .SetFriendData(Friend("Brannoch"));
         Add<JxWaitReceiveItem>("WaitReceiveItem", "WaitReceivePanel/Grid")
-            .SetFriendData(new() { friendInfo = Friend("Odo").friendInfo });
+            .SetFriendData(new() { friendInfo = Friend("Wagtail").friendInfo });
         Add<JxWaitRequestItem>("WaitRequestItem", "WaitRequestPanel/Grid")
             .SetFriendData(new() { friendInfo = Friend("Wren").friendInfo });
 

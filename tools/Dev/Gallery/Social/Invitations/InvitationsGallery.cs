@@ -26,7 +26,7 @@ public static class InvitationsGallery
     {
         var list = new TeamInvitePlayerListSC();
         list.friendInfos.Add(new() { player = Member("Brannoch") });
-        list.friendInfos.Add(new() { player = Member("Odo"), invite = true });
+        list.friendInfos.Add(new() { player = Member("Wagtail"), invite = true });
         Unasked(() => JxInviteWin.CreateWin()!.Require<JxInviteWin>().Init(list));
     }
 
@@ -38,7 +38,7 @@ public static class InvitationsGallery
                 .Require<JxBeInviteWin>()
                 .Init([
                     new() { type = 1, players = { Member("Brannoch") } },
-                    new() { checkPointId = WorldIds.FirstArea, players = { Member("Odo") } },
+                    new() { checkPointId = WorldIds.FirstArea, players = { Member("Wagtail") } },
                 ])
         );
 
