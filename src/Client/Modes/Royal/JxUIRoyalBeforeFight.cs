@@ -8,7 +8,7 @@ public sealed class JxUIRoyalBeforeFight : Component
         FlightSeconds = 0.5f,
         BetweenFrames = 0.2f,
         ClosingSeconds = 0.8f,
-        AvatarScale = 140,
+        AvatarScale = 118,
         IconScale = 0.7f;
 
     private static readonly Vector3[] Places =

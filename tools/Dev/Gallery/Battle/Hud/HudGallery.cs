@@ -105,7 +105,7 @@ public static class HudGallery
             .Run(() =>
             {
                 var team = JxBattleDataMgr.SharedInstance.GetHeroesList();
-                Add<JxAtbBattleUICtrl>("AtbBattlePanel", 0, 150).InitAtbItemList([Hero, Effectiveness.Opponent!]);
+                Add<JxAtbBattleUICtrl>("AtbBattlePanel", -240, 150).InitAtbItemList([Hero, Effectiveness.Opponent!]);
                 Add<JxBattleCombineGroupMgr>("CombineGroups", -480, -300).AddGroup(1, team[..2], true);
                 Add<UIRoyalWeather>("RoyalWeather", 0, 240).F_SetWeather(BattleWeatherType.BWRain, 3);
             });

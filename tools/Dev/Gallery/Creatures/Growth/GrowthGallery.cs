@@ -58,6 +58,7 @@ public static class GrowthGallery
                 .ToLookup(row => row.m_prePetId == Calderax);
             var (own, borrowed) = (forms[true].First(), forms[false].First());
             (borrowed.m_prePetId, borrowed.m_modelName) = (Calderax, own.m_modelName);
+            borrowed.m_petUIScaleController = own.m_petUIScaleController;
             (borrowed.m_elementType1, borrowed.m_elementType2) = (own.m_elementType1, own.m_elementType2);
         });
         Open(game, Calderax, "MegaToggle").Click("MegaEvoPanel/Next");

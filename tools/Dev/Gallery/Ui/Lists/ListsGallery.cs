@@ -48,6 +48,7 @@ public static class ListsGallery
             null,
             Axes.Vertical
         )!;
+        bar.SetTabStyle(isHideBg: true, isChangeLabelColor: true, isChangeIconColor: false);
         bar.SetTab(2, isClick: false);
         bar.TabList[0].SetReadPoint(true);
     }
