@@ -244,9 +244,10 @@ internal static class ScreenReader
     /// <summary>The name of somebody in the world.</summary>
     private static bool IsName(ShownText shown) => shown.Label.GetInParents<JxShowNameController>() != null;
 
-    /// <summary>Names make way for the main screen and for each other. Any other window may lie over them.</summary>
+    /// <summary>Names make way for each other, the main screen and its like. Any other window may lie over them.</summary>
     private static bool CanMeet(ShownText one, ShownText other) =>
-        IsName(one) == IsName(other) || (IsName(one) ? other : one).Label.GetInParents<JxCityMainUICtrl>() != null;
+        IsName(one) == IsName(other)
+        || WindowRoot.Of((IsName(one) ? other : one).Label.Object) is { } window && PlateYard.MakesWayFor(window);
 
     /// <summary>The texts of all windows, and the names in the world.</summary>
     private static List<ShownText> Checked() =>

@@ -165,7 +165,11 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
     private void OnClickStrengthen(EndeavorItemMode rune)
     {
         m_PanelState = PanelState.Strength;
-        m_LeftPanel.F_SetStrengthMode(m_Data.v_List.FindAll(other => other.Id != rune.Id), OnClickSelectStrengthItem);
+        m_LeftPanel.F_SetStrengthMode(
+            m_Data.v_List.FindAll(other => other.Id != rune.Id),
+            OnClickSelectStrengthItem,
+            isAtTop: rune.AtLevel(rune.v_Level + 1) == null
+        );
         m_RightPanel.F_SetSrengthenPanel(rune);
     }
 

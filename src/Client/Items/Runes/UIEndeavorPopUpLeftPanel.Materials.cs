@@ -19,13 +19,16 @@ public partial class UIEndeavorPopUpLeftPanel
     private List<bool> m_BtnSelectType = [];
     private Callback? _onMarksChanged;
 
+    /// <summary>The rune that is strengthened needs no materials any more.</summary>
+    private bool _isAtTop;
+
     /// <summary>How many more runes the fusion takes.</summary>
     private int FusionRoom =>
         (EndeavorData.Table.Fusion(m_FuseTargetStar)?.m_fuseRuneNum ?? 0) - F_GetSelectList().Count;
 
-    public void F_SetStrengthMode(List<EndeavorItemMode> runes, Callback onMarksChanged)
+    public void F_SetStrengthMode(List<EndeavorItemMode> runes, Callback onMarksChanged, bool isAtTop)
     {
-        (State, m_Data, _onMarksChanged) = (enStateType.Strength, runes, onMarksChanged);
+        (State, m_Data, _onMarksChanged, _isAtTop) = (enStateType.Strength, runes, onMarksChanged, isAtTop);
         SortA2ZMode();
     }
 

@@ -204,7 +204,8 @@ public partial class UIEndeavorPopUpLeftPanel : Component
         );
         m_PosBtn.F_SetBtn(isSlot ? UIBtn.enUIBtnState.NormalSelect : UIBtn.enUIBtnState.NormalNull);
         m_PosViewObj.SetActive(isSlot);
-        m_hint.Text = isSuits || isPicking ? Localization.Get($"RUNES_HINT_{State}") : "";
+        string hint = State == enStateType.Strength && _isAtTop ? "AtTop" : $"{State}";
+        m_hint.Text = isSuits || isPicking ? Localization.Get($"RUNES_HINT_{hint}") : "";
         m_DropDownMenu.F_SetVisible(!isSuits && State != enStateType.Fuse);
         m_getWayBtn.SetActive(!isSlot && !isPicking);
         m_fuseBtn.SetActive(!isSlot && !isPicking);

@@ -86,7 +86,7 @@ public sealed class JxUIRoyalBeforeFight : Component
         {
             m_Self.Child("Model").ShowHero(info.modelName);
             m_avatar = m_Self.Child("Model").Children.LastOrDefault();
-            m_Self.Child("Model").LocalScale = new(AvatarScale);
+            m_avatar?.LocalScale = new(AvatarScale);
             m_Self.Child<Label>("Name").Text = info.name;
             m_Self.Child("PetGrid").LocalScale = new(IconScale, IconScale, 1);
             m_Self.Child<Grid>("PetGrid").ShowCreatures(info.defCards, info.defCards.Count);

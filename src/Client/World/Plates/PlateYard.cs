@@ -1,8 +1,8 @@
 namespace Fernreach.Client.World.Plates;
 
 /// <summary>
-/// Gives the names and flags over people and creatures their room. What would lie under the main screen, or over a name
-/// that matters more, stands in the next free place around the head, and fades if there is none.
+/// Gives the names and flags over people and creatures their room. What would lie under the main screen or a screen laid
+/// over it, or over a name that matters more, stands in the next free place around the head, and fades if there is none.
 /// </summary>
 public sealed class PlateYard : Component
 {
@@ -22,6 +22,10 @@ public sealed class PlateYard : Component
     private readonly List<Rect> _hero = [];
     private readonly List<JxShowNameController> _waiting = [];
     private int _looks;
+
+    /// <summary>Whether names keep clear of a window: of all that lie below the pages and popups, which come and go.</summary>
+    public static bool MakesWayFor(WindowRoot window) =>
+        window.Camera.Depth < JxUIWindowMgr.SharedInstance?.m_camera.Depth;
 
     internal static void Enter(JxShowNameController plate) => Plates.Add(plate);
 
@@ -113,15 +117,9 @@ public sealed class PlateYard : Component
     private void Survey()
     {
         _covered.Clear();
-        AddWindow(Object);
-        if (JxCityLastChat.GetInstance() is { } chat)
-            AddWindow(chat.Object);
-    }
-
-    private void AddWindow(SceneObject member)
-    {
-        if (WindowRoot.Of(member) is { Camera.IsActiveAndEnabled: true } window)
-            ScreenQuery.AddCovered(window, _covered);
+        foreach (var camera in Camera.All)
+            if (camera.Canvas is WindowRoot window && MakesWayFor(window))
+                ScreenQuery.AddCovered(window, _covered);
     }
 
     /// <summary>The hero's name lies on whoever is met from below, and that of a player who follows lies on the hero.</summary>

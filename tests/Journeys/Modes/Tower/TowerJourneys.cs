@@ -79,7 +79,9 @@ public class TowerJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         var team = game.TeamIds();
-        game.OpenMode(Tower).WalkTheTower().Drag("Team/1/Have", new Vector2(130, 0)).Settle();
+        game.OpenMode(Tower).WalkTheTower().Pass(4);
+        Assert.Empty(game.TextProblems);
+        game.Drag("Team/1/Have", new Vector2(130, 0)).Settle();
         game.Click("Sweep").Click("Confirm").WaitFor("Floor 7/15");
         game.Restart().WaitFor("Floor 7/15", seconds: 60);
         Assert.Equal(team[1], game.Read(() => JxChampionLoadMgr.instance!.cardList[0].id));
