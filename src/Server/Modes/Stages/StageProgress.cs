@@ -11,7 +11,7 @@ public sealed class StageProgressState() : SavedState("stageprogress")
 
 /// <summary>
 /// Which trainers the player has beaten, and how well. A chapter is an open area with trainers; its stages open one
-/// after the other.
+/// after the other, and none before the story has come to its trainer.
 /// </summary>
 public sealed class StageProgress : Feature<StageProgressState>
 {
@@ -79,7 +79,7 @@ public sealed class StageProgress : Feature<StageProgressState>
                 var level = LevelOf(npc.m_id);
                 var rest = State.RestsUntil.GetValueOrDefault(npc.m_id, Now) - Now;
                 level.remainingRefreshTime = Math.Max(0, (int)Math.Ceiling(rest.TotalSeconds));
-                if (isNext || level.passed || !npc.IsStage)
+                if ((isNext && !Get<TaskLog>().WillSendToBeat(npc.m_id)) || level.passed || !npc.IsStage)
                     list.levels.Add(level);
                 isNext &= level.passed || !npc.IsStage;
             }

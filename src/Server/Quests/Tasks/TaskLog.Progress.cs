@@ -30,6 +30,15 @@ public sealed partial class TaskLog
             && (row.conditionArgs == 0 ? row.completeNpc : row.conditionArgs) == npcId
         );
 
+    /// <summary>Whether the story will send the player to beat this trainer, and has not yet.</summary>
+    public bool WillSendToBeat(int npcId)
+    {
+        var tasks = Story.Where(row =>
+            row.conditionArgs == npcId && row.conditionType is WinStage or BeatNpc or FightNpc
+        );
+        return tasks.Any() && tasks.All(row => row.questId > MainTask?.taskId);
+    }
+
     /// <summary>Takes creatures from the player for good, and counts them towards a task that asks for them.</summary>
     public void TakeCreatures(TaskData task, List<long> cardIds)
     {

@@ -167,6 +167,22 @@ public class StageJourneys
     }
 
     [Fact]
+    public void No_trainer_can_be_beaten_from_the_list_before_the_story_has_come_to_them()
+    {
+        const int TaskBeforeBram = 130100075;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            {
+                player.Get<TaskLog>().State.Finished.RemoveWhere(id => id >= TaskBeforeBram);
+                player.Get<TaskLog>().SkipStoryTo(TaskBeforeBram);
+            })
+            .PassStages((Pip, 3), (Posy, 3));
+        InMeadow(game).Click("Farmhand Bram").Click("Challenge").WaitFor("Opens with the story");
+
+        game.Edit(player => player.Get<TaskLog>().Finish(player.Get<TaskLog>().MainTask!)).FetchPushes();
+        game.Click("Challenge").PastIntro();
+    }
+
+    [Fact]
     public void A_star_chest_opens_once()
     {
         const int ReedOrb = 100200001;
