@@ -117,7 +117,7 @@ public sealed class JxTaskSubmitCardItem : Component
         var fullHp = JxCharacterDataMgr.GetCharacterAbility(card).m_hp;
         m_nameLabel.Text = slot.GetLocalCharacter()?.m_name ?? "";
         m_progress.Value = (float)card.hp / fullHp;
-        m_progressLabel.Text = $"HP:{card.hp}/{fullHp}";
+        m_progressLabel.Text = $"{Localization.Get("HP_EX")} {card.hp}/{fullHp}";
     }
 
     public void OnClick()
