@@ -424,8 +424,9 @@ public static partial class IntrusionSweep
         parts.AddRange(Shown<DropDown>().Select(list => (PathOf(list) + " choice", list.Value)));
         parts.AddRange(
             Lists()
+                .Select(list => (Path: PathOf(list), Offset: list.Panel.ClipOffset))
                 .Select(list =>
-                    (PathOf(list) + " scrolled", $"{list.Panel.ClipOffset.X:0} {list.Panel.ClipOffset.Y:0}")
+                    (list.Path + " scrolled", $"{Maths.RoundToInt(list.Offset.X)} {Maths.RoundToInt(list.Offset.Y)}")
                 )
         );
         // A row is known by what stands in it: another may come before it.

@@ -84,7 +84,7 @@ public sealed class JxEndlessScrollView : Component
         var (start, pitch) = (startLine < 0 ? m_currLine : startLine, m_info.m_itemHeight);
         start = Math.Min(start, Math.Max(m_maxLine - m_info.m_maxRowShow, 0));
         // What fits rests where it began.
-        resetClipOffset |= m_maxLine <= m_info.m_maxRowShow;
+        resetClipOffset |= m_maxLine * m_info.m_itemHeight <= m_uiPanel.Size.Y;
 
         // The panel moves first, because binding a row notes the line at the top.
         if (resetClipOffset)
