@@ -117,7 +117,7 @@ public class JxAtbBattleUICtrl : BattleListener
         public void SetInfo(JxCharacterEntity owner)
         {
             (m_owner, m_moveSpeed) = (owner, Rng.Range(150, 250));
-            HudParts.ShowPortrait(Object.Child<Sprite>("PortraitSprite"), owner.m_localCharacter.m_modelName);
+            HudParts.ShowPortrait(Object.Child<Sprite>("Face/PortraitSprite"), owner.m_localCharacter.m_modelName);
         }
 
         public void Running(float deltaTime)

@@ -6,7 +6,7 @@ public partial class JxBattleHpBar
     public SceneObject? m_SelectTargetObj;
 
     /// <summary>The height of the chat bubble, from the bar's.</summary>
-    public float ChatY = -75;
+    public float ChatY = -83;
     private JxBattleFaceChatPanel m_chatFace = null!;
 
     protected override void OnEnable() => Messenger.AddListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);

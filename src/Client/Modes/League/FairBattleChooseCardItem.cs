@@ -46,6 +46,13 @@ public sealed class FairBattleChooseCardItem : Component, IClickHandler
         Messenger.Broadcast(JxMacro.FairBattle_ClickCardItem, m_checkSprite.IsActive, this);
     }
 
+    /// <summary>The guest's tag takes the place of the rarity's mark.</summary>
+    public void MarkAsGuest(bool isGuest)
+    {
+        m_freeIcon.SetActive(isGuest);
+        m_characterSlot.HideRankIcon(isGuest);
+    }
+
     public void UnChooseState() => SetCheckActive(false);
 
     public void SetCheckActive(bool isActive)

@@ -56,7 +56,7 @@ public sealed class JxFairBattle_RightPart : Component
         info.isCheck = tick >= 0;
         var item = FairBattleChooseCardItem.CreateGo(info, go).Require<FairBattleChooseCardItem>();
         item.Object.Name = $"{subItemIndex}";
-        item.m_freeIcon.SetActive(League.IsFreePet(item.m_cardId));
+        item.MarkAsGuest(League.IsFreePet(item.m_cardId));
         // Sorting and scrolling make the cells anew, and the new one takes over the tick.
         if (info.isCheck)
             ticked[tick] = item;

@@ -6,7 +6,7 @@ namespace Fernreach.Dev.Gallery.World.Maps;
 public static class PlacesGallery
 {
     [Shown]
-    public static void Mill(Game game) => Visit(game, "Millbrook", 8, 10.6f);
+    public static void Mill(Game game) => Visit(game, "Millbrook", 2.8f, 8.7f);
 
     [Shown]
     public static void Square(Game game) => Visit(game, "Millbrook", 15, 8.6f);
