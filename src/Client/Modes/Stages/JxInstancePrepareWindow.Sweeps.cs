@@ -46,7 +46,7 @@ public sealed partial class JxInstancePrepareWindow
         else if (m_CanSweepTotal > 0)
             SetSweep(m_CanSweepTotal);
         else
-            JxPopupWindow.ShowText("NO_SWEEP_TIME");
+            JxPopupWindow.ShowText(m_sweepNum > 0 ? "NO_CHALLENGE" : "NO_SWEEP_TIME");
     }
 
     public void OnekeySweepListen()

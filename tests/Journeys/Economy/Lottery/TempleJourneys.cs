@@ -80,7 +80,7 @@ public sealed class TempleJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => HoldTickets(player, 1));
 
-        game.OpenTemple().Click("CurrencyBar/Gacha").Click("UIMateralCompoundSlot").Click("Summons").Settle();
+        game.OpenTemple().Click("CurrencyBar/Gacha").Click("UIMateralCompoundSlot").Click("Temple").Settle();
 
         Assert.True(game.Pass(0.5f).Sees("CurrencyBar/Gacha"));
         game.Click("Left/OneBtn").WaitFor("Once more");

@@ -495,7 +495,7 @@ public sealed class PriceJourneys
             ),
             new(
                 "another request",
-                game => game.Click("Tasks").Click("Requests").Click("RefreshButton"),
+                game => game.Click("Tasks").Click("CatchTasks").Click("RefreshButton"),
                 ["Confirm"],
                 ("Crystals", "# crystals")
             ),

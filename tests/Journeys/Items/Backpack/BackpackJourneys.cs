@@ -176,7 +176,7 @@ public sealed class BackpackJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Own((GrowerCrate, 1)));
 
         ShowSources("Chests").WaitFor("ChestOpenPanel").Press(Key.Escape).WaitForGone("ChestOpenPanel");
-        ShowSources("Summons").Settle().Click("JxLightTemple/CloseButton").WaitForGone("JxLightTemple");
+        ShowSources("Temple").Settle().Click("JxLightTemple/CloseButton").WaitForGone("JxLightTemple");
         game.Run(() =>
             JxUIMegaEvoPanel.Create(
                 JxCharacterDataMgr.SharedInstance.GetPbCharacterList().First(card => card.cardId == Calderax)

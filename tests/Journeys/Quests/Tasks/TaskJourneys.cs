@@ -94,7 +94,7 @@ public sealed class TaskJourneys
         });
         game.Restart();
         int owned = game.CreatureCount();
-        game.Click("Tasks").Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
+        game.Click("Tasks").Click("CatchTasks").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
         // The list makes its cells anew as it scrolls, and the choice must outlast them.
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", -20).WaitForGone("Tick");
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
@@ -107,7 +107,7 @@ public sealed class TaskJourneys
     public void A_new_day_closes_the_choice_for_a_request_that_it_replaces()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        game.Click("Tasks").Click("Requests").Click("Hand over").WaitFor("JxUITaskSelectWindow");
+        game.Click("Tasks").Click("CatchTasks").Click("Hand over").WaitFor("JxUITaskSelectWindow");
         game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitFor("A new day has brought other requests.");
         Assert.False(game.Sees("JxUITaskSelectWindow"));
     }
@@ -208,7 +208,7 @@ public sealed class TaskJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
             player.Get<TaskLog>().EditCounters().achCount = 30
         );
-        game.Click("Tasks").Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
+        game.Click("Tasks").Click("CatchTasks").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
         game.Click("Btns/ConfirmButton").WaitFor(() => JxTaskController.GetInstance().AchIndex == 1);
 
         game.Click("Toggle_2")

@@ -37,7 +37,7 @@ public static class TasksGallery
     public static void Achievements() => Store.Open(TaskWindowOpenType.ACHIEVEMENT);
 
     [Shown]
-    public static void Requests(Game game) => game.Run(Current).Click("Requests");
+    public static void Requests(Game game) => game.Run(Current).Click("CatchTasks");
 
     [Shown(NotOvernight = "a new day brings other requests, and closes it")]
     public static void HandOver(Game game)
@@ -48,16 +48,16 @@ public static class TasksGallery
             for (var count = 0; count < 13; count++)
                 player.Get<Roster>().Grant(row.targetId, 5, present: false);
         });
-        game.Restart().Run(Current).Click("Requests").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
+        game.Restart().Run(Current).Click("CatchTasks").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
     }
 
     [Shown(OwnDeeds = ["TaskWindow/TaskLedger/"])]
     public static void TabbedBounties(Game game) =>
-        game.Run(Current).Click("Requests").Click("Toggle_4").Click("Accept");
+        game.Run(Current).Click("CatchTasks").Click("Toggle_4").Click("Accept");
 
     [Shown]
     public static void RewardPreview(Game game) =>
-        game.Run(Current).Click("Requests").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
+        game.Run(Current).Click("CatchTasks").Click("Toggle_5").Click("Progress_Ahc/Node_1/Sprite");
 
     [Shown(Seconds = 1.5f)]
     public static void Reveal() =>
@@ -84,7 +84,7 @@ public static class TasksGallery
     }
 
     [Shown]
-    public static void TabbedArea(Game game) => game.Run(Current).Click("Requests").Click("Toggle_3");
+    public static void TabbedArea(Game game) => game.Run(Current).Click("CatchTasks").Click("Toggle_3");
 
     [Shown]
     public static void Gift() =>
