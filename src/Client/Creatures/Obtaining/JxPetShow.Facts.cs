@@ -167,11 +167,9 @@ public partial class JxPetShow
             item.F_SetDescButton(true);
             item.SetDescButton2(isPetShow: true);
             AddMove(item);
-            if (isLocked)
-                continue;
             var level = item.Object.Child<Label>("Label_Level");
             level.SetActive(true);
-            level.Text = "0级解锁";
+            level.Text = isLocked ? Localization.Format("ACTIVITY_TITLE_632", row.m_demandLevel) : "0级解锁";
             item.Object.Child("ElementBg").SetActive(false);
         }
         m_SkillGrid.Arrange();
