@@ -7,9 +7,9 @@ internal static class BotNames
     private const int ShiftPerRealm = 13;
 
     private static readonly string[] Names = (
-        "Acorn Bramble Clover Dunlin Elmsley Fennel Gorse Hazel Ivo Juniper Kestrel Linnet Medlar Nettle Osier Plover "
+        "Acorn Bramble Cowslip Dunlin Elmsley Fennel Gorse Heather Iris Jonquil Kestrel Lapwing Medlar Nettle Osier Plover "
         + "Quince Rush Sedge Teasel Umber Vetch Willow Yarrow Aspen Burdock Campion Damson Eider Flax Godwit Heron "
-        + "Ling Mallow Pipit Redpoll Siskin Tansy Whin Wigeon"
+        + "Ling Mallow Pipit Redpoll Siskin Tulip Whin Wigeon"
     ).Split(' ');
 
     public static string Of(int realmId, int number) =>

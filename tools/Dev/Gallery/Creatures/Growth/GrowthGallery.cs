@@ -47,23 +47,6 @@ public static class GrowthGallery
     [Shown]
     public static void MegaLocked(Game game) => Open(game, Calderax, "MegaToggle");
 
-    /// <summary>No line has two mega forms, so this one borrows another's, which takes on its looks.</summary>
-    [Shown(Seconds = 4)]
-    public static void MegaForms(Game game)
-    {
-        game.Run(() =>
-        {
-            var forms = Store
-                .Table.m_characterList.Where(row => row.IsMega)
-                .ToLookup(row => row.m_prePetId == Calderax);
-            var (own, borrowed) = (forms[true].First(), forms[false].First());
-            (borrowed.m_prePetId, borrowed.m_modelName) = (Calderax, own.m_modelName);
-            borrowed.m_petUIScaleController = own.m_petUIScaleController;
-            (borrowed.m_elementType1, borrowed.m_elementType2) = (own.m_elementType1, own.m_elementType2);
-        });
-        Open(game, Calderax, "MegaToggle").Click("MegaEvoPanel/Next");
-    }
-
     [Shown(Seconds = 3)]
     public static void MegaFeeding(Game game) => FeedMega(game);
 
