@@ -79,7 +79,9 @@ public sealed class StageProgress : Feature<StageProgressState>
                 var level = LevelOf(npc.m_id);
                 var rest = State.RestsUntil.GetValueOrDefault(npc.m_id, Now) - Now;
                 level.remainingRefreshTime = Math.Max(0, (int)Math.Ceiling(rest.TotalSeconds));
-                if ((isNext && !Get<TaskLog>().WillSendToBeat(npc.m_id)) || level.passed || !npc.IsStage)
+                // By the first of all the client knows that there are stages.
+                var hasCome = list.levels.Count == 0 || !Get<TaskLog>().WillSendToBeat(npc.m_id);
+                if ((isNext && hasCome) || level.passed || !npc.IsStage)
                     list.levels.Add(level);
                 isNext &= level.passed || !npc.IsStage;
             }
