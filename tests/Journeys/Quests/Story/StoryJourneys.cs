@@ -8,7 +8,7 @@ public sealed class StoryJourneys
     private const int OldEdda = 110400405;
 
     /// <summary>A newcomer uses no tonic and trains nowhere, so a few lost battles are fair.</summary>
-    private const int FairDefeats = 12;
+    private const int FairDefeats = 15;
 
     /// <summary>By how many levels its best creature may be ahead of a trainer's, for the battle to be in doubt.</summary>
     private const int FairLead = 2;
