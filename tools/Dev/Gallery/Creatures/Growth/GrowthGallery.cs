@@ -132,7 +132,8 @@ public static class GrowthGallery
     [Shown]
     public static void Transferred()
     {
-        var (before, after) = (Store.GetPbCardByPetId(Kilnail)!, Store.GetPbCardByPetId(Calderax)!);
+        var after = Store.GetPbCardByPetId(Calderax)!;
+        var before = GrowthViews.Preview(after, copy => copy.cardId = Furnasc);
         ResourceMgr
             .CreateUiPrefab<JxUICharacterTransferSuccPanel>("TransferSuccPanel")
             .Show(JxUICharacterBaseItem.F_CreateBaseItem(after), before, StatsOf(before), StatsOf(after));

@@ -31,8 +31,9 @@ public static class DungeonsGallery
     [Shown]
     public static void FullParty(Game game) => game.TakeOn(Partner(game));
 
-    [Shown]
-    public static void Vault(Game game) => Together(game).WalkTo(new(26, 0, 13));
+    // The vault's name shows while it comes and goes.
+    [Shown(Seconds = 4)]
+    public static void Vault(Game game) => Together(game).WalkTo(new(26, 0, 13)).WalkTo(new(23, 0, 13));
 
     [Shown]
     public static void Speech(Game game) =>

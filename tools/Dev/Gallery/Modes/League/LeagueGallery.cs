@@ -31,7 +31,9 @@ public static class LeagueGallery
 
     [Shown]
     public static void Promotion(Game game) =>
-        game.OpenLeague(Team).Run(() => Messenger.Broadcast(JxMacro.E_FairBattleRankChange, 5, 6));
+        game.Edit(player => player.Get<LeagueMatches>().State.Grade = 6)
+            .OpenLeague(Team)
+            .Run(() => Messenger.Broadcast(JxMacro.E_FairBattleRankChange, 5, 6));
 
     [Shown]
     public static void Member(Game game) => game.OpenLeague(Team).Click("ReJust");

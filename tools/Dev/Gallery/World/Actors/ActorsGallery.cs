@@ -96,7 +96,7 @@ public static class ActorsGallery
     [Shown]
     public static void Fishing()
     {
-        Hero.SetPosition(Pond + NorthBank, 135);
+        Hero.SetPosition(Pond + NorthBank - new Vector3(0, 0, 0.2f), 140);
         var look = Hero.GetInChildren<JxEntityAppearence>()!;
         look.AddFishModle();
         look.PlayAnimation("fish_idle", true);
