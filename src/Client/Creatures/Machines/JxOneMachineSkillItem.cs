@@ -54,7 +54,7 @@ public class JxOneMachineSkillItem : Component
         m_LabelHitRate.Text =
             info.hitRate > 0
                 ? Localization.Format("ACTIVITY_TITLE_607", jxSkillInfoPanel.Accuracy(info.hitRate, unit: ""))
-                : Localization.Get("SLATE_NEVER_MISSES");
+                : Localization.Get("SLATE_NO_ACCURACY");
         m_SpritePropertyType.ShowElement(info.propertyType);
         m_SpriteSkillType.SpriteName = info.ClassSprite;
         m_SkillIcon.SetData(info.skillId, info.quality);

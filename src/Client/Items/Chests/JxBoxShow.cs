@@ -29,9 +29,9 @@ public class JxBoxShow : Component
         {
             m_subItemWidth = 120,
             m_uiPanelDepth = 20001,
-            m_clipRegion = new(0, 0, 600, 250),
+            m_clipRegion = new(0, 0, 600, 286),
         };
-        ChestContents.Create(chest, shape, Object, new(0, 18, 0), (row, index) => DrawCell(row, chest.dropItem[index]));
+        ChestContents.Create(chest, shape, Object, Vector3.Zero, (row, index) => DrawCell(row, chest.dropItem[index]));
     }
 
     public void Close() => Object.Destroy();

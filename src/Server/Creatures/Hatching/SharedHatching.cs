@@ -82,7 +82,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         Require(nest.HostId != Player.Id, "That is your own entry.");
         Require(nest.Phase == NestPhase.Waiting, "That creature has found a partner.");
         Require(ShareIn(nest) == null, "You have already applied to that entry.");
-        Require(!host.Get<Blocks>().Has(Player.Id), "That keeper does not take your applications.");
+        Require(!host.Get<Blocks>().Has(Player.Id), "That player does not take your applications.");
         var share = Commit(card, request.itemIds);
         Require(share.Parent.gender == PartnerSexOf(nest.Host.gender), "Those two are not suited to each other.");
         share.NestId = nest.Id;

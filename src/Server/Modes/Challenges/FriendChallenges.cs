@@ -42,7 +42,7 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
         var theirs = target.Get<FriendlyDuels>();
         Require(target != Player, "You cannot challenge yourself.");
         Require(!theirs.IsAway, $"{target.Name} is not online.");
-        Require(theirs.IsOpen, $"{target.Name} is too new a keeper for challenges.");
+        Require(theirs.IsOpen, $"{target.Name} is too new a player for challenges.");
         Require(
             !target.Get<FriendChallenges>().State.IsShielded && !target.Get<Blocks>().Has(Player.Id),
             $"{target.Name} takes no challenges."

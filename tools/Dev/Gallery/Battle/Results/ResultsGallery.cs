@@ -63,6 +63,7 @@ public static class ResultsGallery
         game.FightWild()
             .Run(() =>
             {
+                JxBattleDataMgr.SharedInstance.GetEnemyList()[0].Object.IsActive = false;
                 JxCharacterLevelUpWindow.Create(Lead);
             });
 

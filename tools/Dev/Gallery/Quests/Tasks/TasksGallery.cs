@@ -185,6 +185,6 @@ public static class TasksGallery
         game.PlaceAt(
             game.Read(() => JxSceneMgr.Instance!.GetInteractiveObject(Bag)!.Position) + new Vector3(-2.5f, 0, 0)
         );
-        game.Hold(Key.D, 0.4f).Click("Interactive/Texture");
+        game.Hold(Key.D, 0.3f).Click("Interactive/Texture");
     }
 }

@@ -111,7 +111,7 @@ public static class DialogsGallery
     [Shown]
     public static void ContestRules() =>
         WindowPopupBase.F_Create<JxCommonRulePanel>(
-            new WP_CommonRulePanelData { v_titleTex = "Ladder rules", v_text = LongRules }
+            new WP_CommonRulePanelData { v_titleTex = "Ranked Duels", v_text = LongRules }
         );
 
     [Shown]

@@ -23,6 +23,7 @@ public static class NpcsGallery
         game.Edit(player => player.Get<TaskLog>().SkipStoryTo(LightsOut));
         game.Restart()
             .OnFoot()
+            .WalkToNpc(TalkingSteps.TownNurse)
             .Run(() =>
                 JxTopDialog.ShowDialog(
                     ["There is plenty to do."],
