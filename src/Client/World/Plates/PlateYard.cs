@@ -18,8 +18,6 @@ public sealed class PlateYard : Component
 
     private readonly List<Rect> _covered = [];
     private readonly List<Rect> _taken = [];
-    private readonly List<Rect> _people = [];
-    private readonly List<Rect> _hero = [];
     private readonly List<JxShowNameController> _waiting = [];
     private int _looks;
 
@@ -50,18 +48,11 @@ public sealed class PlateYard : Component
         if (_looks++ % LooksPerSurvey == 0)
             Survey();
         _taken.Clear();
-        _people.Clear();
-        _hero.Clear();
         _waiting.Clear();
         foreach (var plate in Plates)
         {
-            if (!plate.Measure(view.Camera))
-                continue;
-            _waiting.Add(plate);
-            if (plate.Kind == PlateKind.Person)
-                _people.Add(plate.Face);
-            else if (plate.Kind == PlateKind.Hero)
-                _hero.Add(plate.Face);
+            if (plate.Measure(view.Camera))
+                _waiting.Add(plate);
         }
         _waiting.Sort(JxShowNameController.ByWeight);
         foreach (var plate in _waiting)
@@ -90,7 +81,7 @@ public sealed class PlateYard : Component
             var room = plate.AreaAt(plate.Place).Grow(margin);
             if (
                 IsFree(room)
-                && !HidesFace(plate.Kind, room)
+                && !HidesFace(plate, room)
                 && !(sparesFlag && Meets(_covered, plate.FlagAreaAt(plate.FlagPlaceAt(0)).Grow(margin)))
             )
                 return true;
@@ -122,12 +113,24 @@ public sealed class PlateYard : Component
                 ScreenQuery.AddCovered(window, _covered);
     }
 
-    /// <summary>The hero's name lies on whoever is met from below, and that of a player who follows lies on the hero.</summary>
-    private bool HidesFace(PlateKind kind, Rect area) =>
-        kind switch
+    private bool HidesFace(JxShowNameController plate, Rect area)
+    {
+        foreach (var other in _waiting)
+            if (other != plate && Spares(plate.Kind, other.Kind) && other.Face.Overlaps(area))
+                return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Any name may lie on a creature further back, the hero's on whoever is met from below, and that of a player who
+    /// follows on the hero.
+    /// </summary>
+    private static bool Spares(PlateKind name, PlateKind face) =>
+        face switch
         {
-            PlateKind.Hero => Meets(_people, area),
-            PlateKind.Player => Meets(_hero, area),
+            PlateKind.WildCreature => true,
+            PlateKind.Person => name == PlateKind.Hero,
+            PlateKind.Hero => name == PlateKind.Player,
             _ => false,
         };
 

@@ -35,7 +35,7 @@ public sealed class Statues : Feature
     private static StatueInfo Describe(Player leader, Plinth plinth)
     {
         var figure = leader.Get<Presence>().Describe();
-        figure.name = $"{figure.name}, {plinth.Honour}";
+        figure.name = $"{figure.name}\n{plinth.Honour}";
         // A plinth has no room for a mount.
         (figure.mountingPetId, figure.surfPetId) = (0, 0);
         return new()

@@ -39,4 +39,18 @@ public sealed class NameJourneys
         });
         Assert.Equal((0, 1), (MathF.Round(aside), alpha));
     }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(1.1f, 1)]
+    public void A_wild_creature_goes_without_a_name_that_would_hide_the_face_behind_it(float apart, int names)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        var near = new Vector3(2, 0, -3);
+        game.Run(() =>
+                JxSceneMgr.Instance!.AddEnemy([Extras.Enemy(1, near), Extras.Enemy(2, near + Vector3.Forward * apart)])
+            )
+            .Pass(1);
+        Assert.Equal(names, game.VisibleTexts.Count(text => text == "Calderax"));
+    }
 }

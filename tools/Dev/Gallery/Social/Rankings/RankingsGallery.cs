@@ -7,7 +7,7 @@ public static class RankingsGallery
         game.WithBots().Run(() => JxRankingPanel.Open(RankingPanelEnum.PetLevel));
 
     [Shown]
-    public static void Statues(Game game) => PlacesGallery.Visit(game.WithBots(), "Saltmere", 6.7f, 14.6f);
+    public static void Statues(Game game) => PlacesGallery.Visit(game.WithBots(), "Saltmere", 6.7f, 15.2f);
 
     [Shown]
     public static void Unranked() => JxRankingPanel.Open(RankingPanelEnum.Hatch);
