@@ -85,7 +85,16 @@ public static class ManySidedSteps
     public static Game Answer(this Game game)
     {
         if (game.Read(() => ManySidedDriver.Running!.IsReplacing))
-            return game.Click("CharacterChangeWindow_UIRoot/CloseButton");
+            return game.Run(() =>
+                    Scene
+                        .Find<JxUICharacterChangeWindow>()!
+                        .ShowSkillPanel(
+                            JxBattleDataMgr.SharedInstance.GetSelfPlayerEntity()!.Team.First(unit => !unit.IsDead()),
+                            null,
+                            null
+                        )
+                )
+                .Click("Send in");
         game.Click($"skillBtn{game.Read(StrongestMove):d2}").Step();
         return game.Read(() => ManySidedDriver.Running!.IsChoosing) ? game.Click("SelectTarget/Root/Sprite") : game;
     }

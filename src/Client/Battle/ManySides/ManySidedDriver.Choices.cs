@@ -97,7 +97,8 @@ public abstract partial class ManySidedDriver
             null,
             team,
             (_, picked, _) => ChangeRBQueryConfirmByEntity(picked),
-            _ => ChangeRBQueryCancel()
+            // Somebody has to follow.
+            null
         );
     }
 
@@ -129,8 +130,6 @@ public abstract partial class ManySidedDriver
             own.m_playerEntity.SetBattleCmdInfo(USE_SKILL, NoSkill, own);
         return own.IsSkipThisTurn() || own.IsExistStiffBuffType();
     }
-
-    private void ChangeRBQueryCancel() => ChangeRBQueryConfirmByEntity(NextInLine(m_selfPlayerEntity));
 
     private void HideCommands()
     {
@@ -176,7 +175,7 @@ public abstract partial class ManySidedDriver
     private void OnTimeRoundOver()
     {
         if (IsReplacing)
-            ChangeRBQueryCancel();
+            ChangeRBQueryConfirmByEntity(NextInLine(m_selfPlayerEntity));
         else if (IsChoosing)
         {
             AutoUseSkill(m_selfPlayerEntity);

@@ -89,7 +89,9 @@ public sealed class RoyalJourneys
             ManySidedBattle.RoyalSD,
             [Team(2, SkillId.Tackle), Team(90, SkillId.Harden), Team(90, SkillId.Harden), Team(30, SkillId.Earthquake)]
         );
-        game.AtChoice().WaitFor(() => ManySidedDriver.Running!.IsReplacing, Patience).WaitFor(Leave, Patience);
+        game.AtChoice().WaitFor(() => ManySidedDriver.Running!.IsReplacing, Patience);
+        Assert.False(game.Sees("Cancel"));
+        game.WaitFor(Leave, Patience);
 
         Assert.Equal(-15, GainIn(game.TextOf("Label_FightScore")));
         game.WaitUntil(() => match.IsOver, "the settlement");
