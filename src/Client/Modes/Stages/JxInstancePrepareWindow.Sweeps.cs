@@ -16,6 +16,9 @@ public sealed partial class JxInstancePrepareWindow
     private int m_sweepTimes,
         _uncountedSweeps;
 
+    /// <summary>How much is left of a whole chapter shows only when it is swept.</summary>
+    public bool CanSweepAgain => m_sweepTimes == 0 || m_CanSweepTotal > 0;
+
     public int m_CanSweepTotal => Math.Min(m_sweepNum, m_sweepMoreNum);
 
     private int m_sweepNum => Math.Max(0, Allowance(VipTypePermission.E_WIPE) - m_vipUseNum);

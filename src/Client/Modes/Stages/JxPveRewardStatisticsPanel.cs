@@ -30,11 +30,21 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
     [Bound]
     private Slider m_expSlider = null!;
 
+    [Bound]
+    private Button _again = null!;
+
     private readonly Queue<ItemMsg> _unshown = [];
 
     private bool ItemOver => _unshown.Count == 0;
 
-    public override void SetData(WindowPopupModeBase data) => v_Data = data;
+    public override void SetData(WindowPopupModeBase data)
+    {
+        v_Data = data;
+        this.Follow(
+            () => JxInstancePrepareWindow.GetInstance()?.CanSweepAgain == true,
+            canSweep => _again.Interactable = canSweep
+        );
+    }
 
     public void SetAward(StartWipeSC reply)
     {

@@ -133,6 +133,9 @@ public abstract class Ladder<TState> : Feature<TState>
             return;
         State.Score =
             LadderRecord.LowestScore + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread);
+        // As if it had won every other battle to get there, or lost them all.
+        int steps = (State.Score - new TState().Score) / (EvenGain - EvenLoss);
+        (State.Wins, State.Battles) = steps > 0 ? (steps, 2 * steps) : (0, -steps);
         Get<Standings>().Record(Ranking, State.Score);
     }
 

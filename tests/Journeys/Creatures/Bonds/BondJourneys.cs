@@ -21,9 +21,9 @@ public sealed class BondJourneys
         game.OpenResearch("Groups").WaitFor("Health +3%").Click("AttackBtn").WaitFor("Attack groups open at level 14");
         game.Click("Marsh Lights").WaitFor("This group opens at level 12").Click("Got it");
         game.Click("Pos1")
-            .Click("On team")
+            .Click("On a team")
             .Click("DownFormationWindow_UI_Root/ConfirmButton")
-            .WaitForGone("On team")
+            .WaitForGone("On a team")
             .Click("YesBtn")
             .Pass(1);
         Assert.Equal(plain, LeadHealth(game));

@@ -103,7 +103,7 @@ public sealed class DungeonJourneys
         game.Challenge(Doorkeeper).AtDungeonCommand().Run(() => JxMarqueeWindow.Create("The market opens", 1)).Pass(2);
         Assert.False(game.Sees("The market opens"));
         game.Click("Give up").Click("Confirm").Click("LosePanel/BackToCity");
-        game.HearOut().OnFoot().WaitFor("Doorkeeper Wick");
+        game.HearOut().OnFoot().WaitFor("Doorkeeper Hasp");
 
         Assert.Equal((gold, 1f), (game.Gold(), game.Read(() => Clock.TimeScale)));
         game.Edit(player => Assert.All(player.Get<DungeonRuns>().Team, card => Assert.True(card.hp > 0)));

@@ -18,6 +18,9 @@ public static class DuelGallery
     private static Game Open(Game game, Game? rival)
     {
         var plan = SoakRun.Plan().RandomBattle(1);
+        var tables = GameTables.Load(Installation.PackagedFolder);
+        foreach (var card in plan.Team.Concat(plan.Foes))
+            card.Refresh(tables);
         game.OpenDuel(plan.Team, rival, plan.Foes);
         return game.AtCommand();
     }
