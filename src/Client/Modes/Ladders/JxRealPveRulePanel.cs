@@ -17,7 +17,10 @@ public sealed class JxRealPveRulePanel : Component
                 .SharedInstance.GetLocalPvpInfoList()
                 .Zip(m_levelLabels, m_NumlLabels)
         )
-            (name.Text, score.Text) = (grade.m_name, $"{grade.m_minScore}");
+        {
+            string rank = grade.m_rankNeedLv > 0 ? $" {Localization.Get("ARENA_TITLE_22")} {grade.m_rankNeedLv}" : "";
+            (name.Text, score.Text) = (grade.m_name, $"{grade.m_minScore}{rank}");
+        }
         m_ruleLabel.Key = "PVP_RULE";
     }
 

@@ -11,7 +11,7 @@ public sealed class GroupCatches : Feature
     public int RarityOf(Enemy wild) => Get<Roster>().Species(wild.petId).m_rare;
 
     public void RequirePerk() =>
-        Require(Get<MonthCards>().Has(MonthCardPerk.QuickCatch), "That needs the Patron's pass.");
+        Require(Get<MonthCards>().Has(MonthCardPerk.QuickCatch), "That needs the Patron's Pass.");
 
     /// <param name="orbRarity">The rarity whose orbs are charged; 0 for none.</param>
     public void Catch(Enemy wild, int orbRarity, int grassId)
