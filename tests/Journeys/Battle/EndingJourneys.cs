@@ -53,6 +53,21 @@ public sealed class EndingJourneys
     }
 
     [Fact]
+    public void A_question_that_must_be_answered_goes_with_its_battle()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FightTrainer();
+        game.Run(() =>
+                Messenger.Broadcast(
+                    JxMacro.BATTLE_FORCE_OPEN_CHARACTER_CHANGE_WINDOW,
+                    JxBattleEntityManager.GetCurrPlayerEntity()!
+                )
+            )
+            .WaitFor("Who goes in?");
+
+        game.Run(JxBattleUICtrl.BackToCity).InTown().Click("PortraitButton");
+    }
+
+    [Fact]
     public void A_battle_with_nobody_to_fight_is_lost_and_can_be_left()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Battle.Hud;
 
 /// <summary>A question about a list of moves, with two answers.</summary>
-public class JxShowSkillWindow : BattleListener
+public class JxShowSkillWindow : BattleWindow
 {
     [Bound]
     public Label m_tipsLabel = null!;
@@ -55,7 +55,11 @@ public class JxShowSkillWindow : BattleListener
 
     public void CloseWindow() => Object.Destroy();
 
-    protected override void OnCreate() => Listen(JxMacro.RTP_OP_TIME_OUT, CloseWindow);
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Listen(JxMacro.RTP_OP_TIME_OUT, CloseWindow);
+    }
 
     private void Offer(Button button, string text, Callback? answer)
     {

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Battle.Hud;
 
 /// <summary>Asks which creature is to come in. A list with no cancel action has to be answered: the turn waits for it.</summary>
-public class JxUICharacterChangeWindow : BattleListener
+public class JxUICharacterChangeWindow : BattleWindow
 {
     private const string TemplateName = "CharacterChangeWindow_UIRoot";
 
@@ -139,6 +139,7 @@ public class JxUICharacterChangeWindow : BattleListener
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         m_closeBtn.OnClick(CloseWindow);
         m_CloseXBtn.OnClick(CloseWindow);
         m_SkillCloseBtn.OnClick(CloseSkillPanel);

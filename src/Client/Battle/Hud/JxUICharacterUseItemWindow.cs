@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Battle.Hud;
 
 /// <summary>Asks which creature, and if need be which of its moves, a medicine is for.</summary>
-public class JxUICharacterUseItemWindow : Component
+public class JxUICharacterUseItemWindow : BattleWindow
 {
     [Bound]
     public Grid m_gridCS = null!;
@@ -48,6 +48,7 @@ public class JxUICharacterUseItemWindow : Component
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         m_closeBtn.OnClick(CloseWindow);
         m_RbCloseBtn.OnClick(CloseWindow);
         m_skillPanelCloseBtn.OnClick(CloseSkillPanel);

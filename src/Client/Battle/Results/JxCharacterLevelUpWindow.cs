@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Battle.Results;
 
 /// <summary>A creature's stats at the level it has just reached, and how much each has grown.</summary>
-public class JxCharacterLevelUpWindow : Component
+public class JxCharacterLevelUpWindow : BattleWindow
 {
     [Bound]
     public Label m_titleLabel = null!;

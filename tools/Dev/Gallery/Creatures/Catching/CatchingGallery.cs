@@ -41,7 +41,7 @@ public static class CatchingGallery
                 WindowPopupBase.F_Create<JxInsceneWin_Popup>(new WP_BrightData { v_GrassId = BreedingSteps.OpenPatch })
             );
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void LooseSlots()
     {
         const int Whistle = 100500920;

@@ -24,7 +24,7 @@ public static class GiftsGallery
     public static void Mystic(Game game) =>
         game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2").Pass(3);
 
-    [Shown]
+    [Shown(IsInert = true)]
     public static void MysticalRows()
     {
         var page = ShopsGallery.EmptyPage();
