@@ -35,6 +35,12 @@ public sealed partial class JxBullet
 
         public delegate void DestroyCallBack(JxBullet? bullet);
 
+        public float HitEffDelayDestroy
+        {
+            get => m_hitEffDelayDestroy;
+            set => m_hitEffDelayDestroy = value > 0 ? value : 1;
+        }
+
         public void SetInfo(JxCharacterProfBulletInfo profile, JxSkillInfo skill, JxCharacterEntity owner)
         {
             profile.CopyTo(this);
@@ -62,6 +68,8 @@ public sealed partial class JxBullet
         public void SetTargetEntity(JxCharacterEntity target) => m_orgTargetEntity = m_targetEntity = target;
 
         public void ChangeTargetEntity(JxCharacterEntity target) => m_targetEntity = target;
+
+        public void SetDamage(JxSkillInfo skill, float baseDamage) => m_damage = baseDamage;
 
         public void AimAt(JxCharacterEntity target) =>
             m_targetPos = m_isHitFoot ? target.Object.LocalPosition : target.GetHitPoint();

@@ -5,6 +5,9 @@ public sealed class JxHealing : JxCharacterProfHealingInfo
 {
     private const float UsualEffectSeconds = 2;
 
+    public JxCharacterEntity? m_owner;
+    public SkillType m_belongSkillType;
+
     public float DelayToDestroy
     {
         get => m_delayToDestroy;
@@ -23,6 +26,8 @@ public sealed class JxHealing : JxCharacterProfHealingInfo
             m_delayToShowText = data.m_delayToShowText,
             m_delayToIdle = data.m_delayToIdle,
             m_isMagicalAtkPercent = data.m_isMagicalAtkPercent,
+            m_owner = owner,
+            m_belongSkillType = skillType,
         };
 
     public static JxHealing Create(

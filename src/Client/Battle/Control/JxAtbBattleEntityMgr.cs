@@ -98,8 +98,9 @@ public class JxAtbBattleEntityMgr : Component
         [
             .. Enumerable
                 .Range(1, EnemyWaves)
-                .Select(_ =>
+                .Select(wave =>
                     JxBattleWaveInfo.Of(
+                        wave,
                         testEnemies.Select(
                             (model, place) => Describe(model, place, 171000001, (2, 100600032), (1, 100400013))
                         )
@@ -116,8 +117,9 @@ public class JxAtbBattleEntityMgr : Component
         [
             .. Enumerable
                 .Range(0, HeroWaves)
-                .Select(_ =>
+                .Select(wave =>
                     JxBattleWaveInfo.Of(
+                        wave,
                         testHeroes.Select((model, place) => Describe(model, place, place + 1, (2, 100600035)))
                     )
                 ),

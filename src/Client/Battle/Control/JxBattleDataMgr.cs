@@ -5,7 +5,12 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>The state of the battle: its launch record, its sides, the turn's queue and the flags that the loop polls.</summary>
 public partial class JxBattleDataMgr
 {
+    public const float CST_BATTLE_START_ILLU_TIME = 2f;
+    public const float CST_BATTLE_END_ILLU_WIN_TIME = 1.7f;
+    public const float CST_BATTLE_END_ILLU_LOST_TIME = 2.1f;
     public const float CST_MEGA_EVO_ANIM_LENS = 5.5f;
+    public const float CST_BATTLE_ITEM_FOCUS_BAND_RANDVAL = 0.15f;
+    public const float CST_BATTLE_ITEM_ATK_FIRST_RANDVAL = 0.25f;
     public const float CST_MUST_BE_HITTED_HIT_RATE = 10f;
 
     private static JxBattleDataMgr? m_self;
@@ -29,6 +34,7 @@ public partial class JxBattleDataMgr
 
     /// <summary>The player has asked for no encounter yet, so one that arrives is left over from the last visit.</summary>
     public bool m_isNeedToCheckLastFieldBattle = true;
+    public bool m_isHunting;
     public readonly List<UsedItem> m_usedItemList = [];
 
     /// <summary>All sides, by battle index.</summary>
@@ -45,6 +51,7 @@ public partial class JxBattleDataMgr
     public int m_SelfPos;
     public bool m_isUseIonDeluge;
     public int m_isUseAfterYouCount;
+    public bool m_isBatonPass;
     public bool m_isMegaEvoThisTurn;
     public bool m_isSelfMegaEvoAnimFin;
 
@@ -61,7 +68,11 @@ public partial class JxBattleDataMgr
 
     public JxInstanceType GetCurrInstanceType() => m_currInstanceInfo?.m_type ?? E_TYPE_NORMAL;
 
+    public int GetCurrInstanceGrassId() => m_currInstanceInfo?.m_currGrassId ?? 0;
+
     public JxLocalNpc? GetCurrNpcInfo() => m_currInstanceInfo?.m_npcInfo;
+
+    public int GetRealPvpSelfPlayerIndex() => Battle.m_playerStandPos;
 
     public void F_SetSelfBattleindex(int index) => m_SelfBattleIndex = index;
 
@@ -232,6 +243,8 @@ public partial class JxBattleDataMgr
 
     public void ReleaseAllEntities()
     {
+        ReleaseHeroSharedBuffList();
+        ReleaseEnemySharedBuffList();
         ReleaseCharacterQList();
         ReleasePlayerEntityList();
         m_usedItemList.Clear();

@@ -68,11 +68,15 @@ public partial class JxBattleEntityManager
                 Battle.m_enemyList,
                 Battle.m_type is E_TYPE_NORMAL or E_TYPE_NPC or E_TYPE_GUILD ? Battle.m_localEnemyInfoList : []
             );
-        return Battle.m_localLevelInfo.m_waveList.Select(wave => Of(wave.m_enemyList.Select(DescribeEntry)));
+        return Battle.m_localLevelInfo.m_waveList.Select(
+            (wave, i) => Of(i + 1, wave.m_enemyList.Select(DescribeEntry))
+        );
     }
 
     private static IEnumerable<JxBattleWaveInfo> WaveEach(List<Card> enemies, List<JxLocalEnemyInfo> rows) =>
-        enemies.Select((card, i) => Of(Property.Describe(card, Battle.m_opponentStandPos, rows.ElementAtOrDefault(i))));
+        enemies.Select(
+            (card, i) => Of(i, Property.Describe(card, Battle.m_opponentStandPos, rows.ElementAtOrDefault(i)))
+        );
 
     private static Property DescribeEntry(JxLocalWaveInfo.EnemyInfo entry) =>
         Property.Describe(JxCharacterDataMgr.CreateCardInfo(entry), entry.m_pos, entry.m_localEnemyInfo);
@@ -95,7 +99,7 @@ public partial class JxBattleEntityManager
         else
             JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_MAX, Battle.m_playerCardList);
         CreateHeroWavePool(
-            [.. Battle.m_playerCardList.Select(card => Of(Property.Describe(card, Battle.m_playerStandPos)))],
+            [.. Battle.m_playerCardList.Select((card, i) => Of(i, Property.Describe(card, Battle.m_playerStandPos)))],
             side
         );
     }

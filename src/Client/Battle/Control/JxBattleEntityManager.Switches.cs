@@ -193,6 +193,7 @@ public partial class JxBattleEntityManager
             if (isWithdrawn)
                 oldEntity.RemoveAllLimitBuffers();
         }
+        Store.m_isBatonPass = false;
         BattlePace.Stir();
         SetIsBattleStarted(true);
         if (needRestart && newEntity.GetCurrHp() >= 1)

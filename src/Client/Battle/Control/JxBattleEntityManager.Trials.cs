@@ -5,6 +5,8 @@ namespace Fernreach.Client.Battle.Control;
 // Ways for a developer to field creatures that the launch record does not list.
 public partial class JxBattleEntityManager
 {
+    private const int LooseHeroSlots = 5;
+
     public string[] testHeroes =
     [
         "rb_monster_frondeer",
@@ -16,7 +18,7 @@ public partial class JxBattleEntityManager
     /// <summary>Gives a side the creatures of <see cref="testHeroes"/>, a wave each.</summary>
     public void CreateHeroWaveInfos(JxBattlePlayerEntity side) =>
         CreateHeroWavePool(
-            [.. testHeroes.Select((model, i) => Of(Property.DescribeTrial(model, i + 1, standPos: 1)))],
+            [.. testHeroes.Select((model, i) => Of(i, Property.DescribeTrial(model, i + 1, standPos: 1)))],
             side
         );
 
@@ -28,6 +30,15 @@ public partial class JxBattleEntityManager
         (creature.m_standPos, creature.m_prefabName, creature.m_iconName) = (standPos, modelName, modelName);
         var side = Store.GetSelfPlayerEntity()!;
         return side.CreateUnit(creature, m_characterLayer, side.m_playerName);
+    }
+
+    public void CreateHeroes(Dictionary<int, Card> cardsBySlot)
+    {
+        for (int slot = 0; slot < LooseHeroSlots; slot++)
+        {
+            if (cardsBySlot.TryGetValue(slot, out var card) && JxCharacterDataMgr.SpeciesOf(card) is { } species)
+                m_heroEntityList.Add(CreateHero(card, species, 1, species.m_modelName));
+        }
     }
 
     public static void ShowWaveHero(int poolIndex) =>

@@ -151,6 +151,7 @@ public partial class JxBattleEntityManager
     private static void StopActions()
     {
         SetIsBattleStarted(false);
+        Messenger.Broadcast(JxMacro.CST_CLEAR_QUEUE_PORTRAIT);
         Store.ClearAttackerQueue();
     }
 

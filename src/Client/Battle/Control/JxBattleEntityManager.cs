@@ -53,6 +53,10 @@ public partial class JxBattleEntityManager : Component
 
     public static void CheckBattleStartWeakTutorial() => JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(LessonLevel);
 
+    public bool IsNextWave() => m_isNextWave;
+
+    public void SetIsNextWave(bool isNextWave) => m_isNextWave = isNextWave;
+
     public void StartBattle()
     {
         SetIsBattleStarted(false);

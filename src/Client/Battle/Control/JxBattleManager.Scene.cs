@@ -206,7 +206,7 @@ public partial class JxBattleManager
         ShowWorldWindows(true);
         if (Store.m_currInstanceInfo?.m_type == E_TYPE_NORMAL)
             v_LastGrassFinishTime = Clock.Time;
-        m_staIsInBattleScene = false;
+        Store.m_isHunting = m_staIsInBattleScene = false;
         // The page after a wild battle lists no items.
         GainTips.TellOfBattle(JxBattleDataMgr.CurrType == E_TYPE_NORMAL ? [] : Store.GetRewardList() ?? []);
         Store.SetRewardList(null);

@@ -7,7 +7,21 @@ public partial class JxBattleManager
     private const int TrialCardId = 171000001;
     private const int TrialEnemyId = 171000003;
 
+    public static void TESTCASE_NpcBattleWithTansition() => OnNpcBattle(Scenes.GetNpcInfo(110900028));
+
     public static void TESTCASE_NpcBattle() => JxInstanceItem.GoBattle(TrialNpc(110300110), JxInstanceType.E_TYPE_NPC);
+
+    public static void TESTCASE_HuntingBattle() => JxInstanceItem.GoBattle(TrialEnemy(0), true, true, false);
+
+    public static void TESTCASE_MythicalAnimalBattle() =>
+        JxInstanceItem.GoBattle(new DogzTrialStartBattleSC { floor = 1, enemy = { TrialEnemy(2.5f) } });
+
+    public static void TESTCASE_FieldBattle() => JxInstanceItem.TESTCASE_EnterBattle();
+
+    public static void TESTCASE_RealPvpBattle() =>
+        JxInstanceItem.GoBattle(new PVPGetBattleSC { teams = { TrialTeam(0), TrialTeam(1) } }, false, false);
+
+    public static void TESTCASE_RealPvpBattle2() => HttpMgr.HttpCmdWaitingRequest((ProtocolId)1901);
 
     public static void TESTCASE_NormalPvpBattle()
     {
@@ -31,5 +45,34 @@ public partial class JxBattleManager
         npc?.m_petList.Clear();
         npc?.m_petList.Add(TrialEnemyId);
         return npc;
+    }
+
+    private static Enemy TrialEnemy(float floor) =>
+        new()
+        {
+            id = 1,
+            enemyId = TrialEnemyId,
+            gender = 2,
+            petId = TrialSpecies,
+            level = 1,
+            star = 1,
+            quality = 1,
+            dogzTrialFloor = floor,
+        };
+
+    private static PVPTeam TrialTeam(int seat)
+    {
+        var player = new PVPPlayer { battleIndex = seat + 1 };
+        player.defCards.AddRange(
+            Enumerable
+                .Range(seat, 3)
+                .Select(i => new Card
+                {
+                    id = TrialCardId + i,
+                    cardId = TrialSpecies + i,
+                    level = 1,
+                })
+        );
+        return new() { players = { player } };
     }
 }

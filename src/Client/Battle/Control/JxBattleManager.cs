@@ -10,6 +10,7 @@ public partial class JxBattleManager : Component
 
     /// <summary>The trainer whose start request is on its way.</summary>
     private JxLocalNpc? m_currBattleNpc;
+    private JxLocalNpc? m_balanceBattleNpcInfo;
     private bool m_isFishing;
 
     /// <summary>The species of the visible grass creature that began this battle, or 0.</summary>
@@ -26,6 +27,8 @@ public partial class JxBattleManager : Component
             self.IsRoutineRunning(self.DelayToShowLastFieldBattleQuery)
             || JxQueryWindow.IsAsking(self.ContinueLastFieldBattle)
         );
+
+    public static JxLocalNpc? GetCurrBattleNpc() => m_self?.m_balanceBattleNpcInfo;
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
     /// <returns>Whether the server has been asked.</returns>
@@ -62,7 +65,7 @@ public partial class JxBattleManager : Component
             JxPopupWindow.ShowText("BATTLE_CHALLENGE_TICKET_NOT_ENOUGH", npc.m_apCost);
             return false;
         }
-        m_self.m_currBattleNpc = npc;
+        m_self.m_currBattleNpc = m_self.m_balanceBattleNpcInfo = npc;
         StartNpcBattleReq(npc);
         return true;
     }

@@ -13,8 +13,10 @@ public partial class JxBattlePlayerEntity : Component
     /// <summary>The unit to switch in.</summary>
     public JxCharacterEntity? m_changeCharacterEntity;
     public JxBattleActionType m_battleActionType;
+    public JxBattleActionType m_preBattleActionType;
     public bool m_isProcessingAction;
     public int m_currUseSkillId;
+    public bool m_isSetCmdInfo;
 
     /// <summary>The battle indexes of the sides that the command aims at.</summary>
     public List<int> m_targetList = [];
@@ -79,6 +81,7 @@ public partial class JxBattlePlayerEntity : Component
         m_isProcessingAction = false;
         m_currUseSkillId = skillId;
         m_hadDoThisAction = false;
+        m_isSetCmdInfo = true;
         if (skillId > 0)
             actionEnity?.SelectSkillById(skillId);
     }
@@ -128,6 +131,8 @@ public partial class JxBattlePlayerEntity : Component
             : other != this && other != m_teamMatePlayerEntity;
 
     public void SetCurrCharacterEntity(JxCharacterEntity? unit) => m_currCharacterEntity = unit;
+
+    public JxCharacterEntity? GetCurrCharacterEntity() => m_currCharacterEntity;
 
     public int GetBattleIndex() => m_battleIndex;
 
@@ -189,6 +194,8 @@ public partial class JxBattlePlayerEntity : Component
             characterLayer,
             creature.m_localCharacter.m_isFlash
         ) ?? throw new InvalidDataException($"The battle profile names an unknown script, {creature.m_scriptName}.");
+        unit.m_iconName = creature.m_iconName;
+        unit.m_deadSoundEff = "Sounds/SoundEffect/base/QZ_CAudio_Action_Death";
         unit.m_effectInfoList.AddRange(creature.m_effectInfoList);
         unit.m_playerEntity = this;
         unit.m_mastersName = mastersName;

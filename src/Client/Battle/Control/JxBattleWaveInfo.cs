@@ -5,10 +5,18 @@ public class JxBattleWaveInfo
 {
     private const int FirstEnemyProfileId = 10001;
 
+    public int m_id;
+    public int m_index;
+    public string v_PlayerName = "";
     public List<Property> m_characterList = [];
 
-    public static JxBattleWaveInfo Of(params IEnumerable<Property> creatures) =>
-        new() { m_characterList = [.. creatures] };
+    public static JxBattleWaveInfo Of(int index, params IEnumerable<Property> creatures) =>
+        new()
+        {
+            m_id = index,
+            m_index = index,
+            m_characterList = [.. creatures],
+        };
 
     /// <summary>Gives the enemies of a battle running profile ids, from one wave to the next.</summary>
     public static void NumberEnemies(List<JxBattleWaveInfo> waves)
@@ -22,6 +30,7 @@ public class JxBattleWaveInfo
     {
         public int m_standPos;
         public string m_prefabName = "";
+        public string m_characterName = "";
         public string m_iconName = "";
 
         /// <summary>Width and height; zero leaves the model's own size.</summary>
@@ -156,6 +165,7 @@ public class JxBattleWaveInfo
             m_ability = JxCharacterDataMgr.GetCharacterAbility(card, enemyInfo);
             m_cardInfo = card;
             card.hp = m_ability.m_hp;
+            m_characterName = enemyInfo.m_name;
             SetElements(Creatures.GetLocalCharacter(enemyInfo.m_petId)!);
         }
 
@@ -164,6 +174,7 @@ public class JxBattleWaveInfo
             m_ability = JxCharacterDataMgr.GetCharacterAbility(card, species);
             m_prefabName = species.m_modelName;
             m_cardInfo = card;
+            m_characterName = string.IsNullOrEmpty(card.name) ? species.m_name : card.name;
             SetElements(species);
         }
 

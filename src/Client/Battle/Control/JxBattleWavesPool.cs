@@ -23,5 +23,7 @@ public class JxBattleWavesPool
 
     public void SetPlayerEntity(JxBattlePlayerEntity side) => m_ownerPlayer = side;
 
+    public JxBattlePlayerEntity? GetPlayerEntity() => m_ownerPlayer;
+
     public void SetCurrWavePool() => m_ownerPlayer?.SetCurrWavePool(this);
 }

@@ -39,6 +39,8 @@ public static partial class JxInstanceItem
         public List<PVPTeam> m_teamPVpPlayerList = [];
         public int m_teamPvpselfPosIndex;
         public bool m_IsSD;
+        public int m_enemyPetId;
+        public int m_currGrassId;
         public DailyBossEndFightCS? v_DayBossInfo;
         public List<int> v_animalTrailBuffIDList = [];
 
@@ -51,6 +53,7 @@ public static partial class JxInstanceItem
 
         /// <summary>The stage has never been fought.</summary>
         public bool isFirst;
+        public bool isFairBattle;
         public List<Talent> m_playerPotencyTalentList = [];
         public List<Talent> m_enemyPotencyTalentList = [];
     }

@@ -64,6 +64,7 @@ public static partial class JxInstanceItem
     public static void GoBattle(EnemyAppearedSC enemyData, int grassId)
     {
         var info = NewInfo(E_TYPE_NORMAL);
+        info.m_currGrassId = grassId;
         info.m_isCanCatch = true;
         info.m_playerCardList.AddRange(Teams.GetPveTeamCardList());
         foreach (var enemy in enemyData.enemy)
@@ -96,6 +97,17 @@ public static partial class JxInstanceItem
         info.m_playerCardList.AddRange(Teams.GetPveTeamCardList());
         info.m_enemyList.Add(JxCharacterDataMgr.CreateCardInfo(enemyData));
         info.m_localEnemyInfoList.Add(RowOf(enemyData.enemyId));
+        GoBattle(info);
+    }
+
+    public static void GoBattle(DogzTrialStartBattleSC instance)
+    {
+        var info = NewInfo(E_TYPE_MYTHICAL, isFullHpAndState: true);
+        info.v_animalTrailBuffIDList.AddRange(instance.buffIds);
+        info.m_playerCardList.AddRange(JxUIDataMgr.Instance.GetCardsAnimat());
+        info.m_enemyList.AddRange(
+            instance.enemy.Select(enemy => JxCharacterDataMgr.CreateAniamlTrialCardInfo(enemy, RowOf(enemy.enemyId)))
+        );
         GoBattle(info);
     }
 

@@ -28,6 +28,8 @@ public class JxAtbBattleUICtrl : BattleListener
     private List<JxAtbBattlePortraitItem> m_allPortraitItemList = [];
     private AtbItemState m_globalState = AtbItemState.E_IDLE;
 
+    public void SetGlobalState(AtbItemState state) => m_globalState = state;
+
     public bool IsCurrWaveDead(CampType campType) =>
         !m_allPortraitItemList.Exists(item => item.m_owner is { } unit && unit.m_eCamp == campType && !unit.IsDead());
 

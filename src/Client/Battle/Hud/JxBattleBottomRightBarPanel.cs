@@ -111,6 +111,8 @@ public class JxBattleBottomRightBarPanel : BattleListener
         Slide(m_starPos, _ => m_root.SetActive(false));
     }
 
+    public void TurnStartProc(int turn) => ShowPanel();
+
     public void UpdateOwner(JxCharacterEntity? unit)
     {
         if (unit is not null && !IsOwnUnit(unit))

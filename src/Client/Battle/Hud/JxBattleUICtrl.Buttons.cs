@@ -28,6 +28,9 @@ public partial class JxBattleUICtrl
     public SceneObject m_pausePanel = null!;
 
     [Bound]
+    public Button m_speedBtnCS = null!;
+
+    [Bound]
     public Button m_autoPlayBtnCS = null!;
 
     [Bound]

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Battle.Hud;
 
 /// <summary>A text that swells, holds, then rises and fades. Its life is counted in real time.</summary>
-public class JxFloatingText : Component
+public partial class JxFloatingText : Component
 {
     private const string PlainTemplate = "testFloatingText";
     private const float WorldScale = 0.01f;

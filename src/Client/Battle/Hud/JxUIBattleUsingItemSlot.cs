@@ -38,6 +38,13 @@ public class JxUIBattleUsingItemSlot : JxUIItemBaseSlot
 
     public void SetName(string text) => m_nameLabel.Text = text;
 
+    public void SubItemAmount()
+    {
+        m_itemData?.m_pbItem.itemCount -= 1;
+        UpdateSlotItemAmount();
+        SetAmount();
+    }
+
     protected override void Init()
     {
         base.Init();

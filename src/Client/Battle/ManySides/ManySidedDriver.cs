@@ -91,15 +91,28 @@ public abstract partial class ManySidedDriver : Component
     /// <summary>Builds a player's side, with the talents that they bring.</summary>
     protected JxBattlePlayerEntity CreatePlayer(PVPPlayer player, CampType campType, int posIndex)
     {
-        var side = CreateWavePool(CreateWave(player.defCards), campType, player.battleIndex, posIndex, player.name);
+        var side = CreateWavePool(
+            CreateWave(player.defCards, player.name),
+            campType,
+            player.battleIndex,
+            posIndex,
+            player.name
+        );
         side.m_talentList = player.talents;
         return side;
     }
 
-    protected static List<JxBattleWaveInfo> CreateWave(List<Card> cards) =>
-        cards.ConvertAll(card =>
-            JxBattleWaveInfo.Of(JxBattleWaveInfo.Property.Describe(card, Battle.m_playerStandPos))
-        );
+    protected static List<JxBattleWaveInfo> CreateWave(List<Card> cards, string playerName)
+    {
+        List<JxBattleWaveInfo> waves =
+        [
+            .. cards.Select(
+                (card, i) => JxBattleWaveInfo.Of(i, JxBattleWaveInfo.Property.Describe(card, Battle.m_playerStandPos))
+            ),
+        ];
+        waves.ForEach(wave => wave.v_PlayerName = playerName);
+        return waves;
+    }
 
     protected virtual JxBattlePlayerEntity CreateWavePool(
         List<JxBattleWaveInfo> waves,

@@ -28,6 +28,7 @@ public abstract class ManySidedNetMgr : Component
             (request.cardId, request.targetBattleIndex) = (incoming.m_cardInfo.id, incoming.m_standPos);
         foreach (var side in store.GetPlayerEntityList())
             (side == actor ? request.selfState : request.targetState).AddRange(GetRealPvpEntitiesStateByPlayer(side));
+        actor.m_preBattleActionType = type;
         F_SendTcpMsg(E_REAL_PVP_ACTION_REQ_10013, request);
     }
 

@@ -127,6 +127,8 @@ public sealed partial class JxSkillDataMgr
     public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(JxLocalCharacterInfo species) =>
         GetCsActiveSkillInfo(species.m_id);
 
+    public int GetMaxCombineSkillLevel() => m_table.m_combineSkillUpgradeList.Count;
+
     public JxLocalCombineSkillUpgradeInfo? GetCombineSkillUpgradeInfo(int level) =>
         m_table.m_combineSkillUpgradeList.ElementAtOrDefault(level - 1);
 

@@ -11,6 +11,8 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
 
     private JxCharacterEntity? m_owner;
 
+    public bool CopyByMetronome { get; set; }
+
     /// <summary>The next attack with this record is free.</summary>
     public bool NoComsumePPValue { get; set; }
 
@@ -72,6 +74,8 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
 
     /// <summary>One of the numbers that go with the move's modes; 0 when the table gives none.</summary>
     public float ModeArgument(int index) => m_modeArgsList.ElementAtOrDefault(index);
+
+    public bool IsPhysicalAttack() => m_isPhysicalAtk;
 
     public bool IsNormalAttack() => m_id == 0;
 

@@ -114,3 +114,6 @@ public static class ProfileRows
         return copy;
     }
 }
+
+/// <summary>An effect row as the battle holds it.</summary>
+public class JxEffectInfo : JxCharacterProfEffectInfo;

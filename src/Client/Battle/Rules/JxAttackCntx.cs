@@ -27,6 +27,7 @@ public sealed class JxAttackCntx
     public required JxSkillInfo m_attackSkillInfo;
     public required JxCharacterEntity m_attackerEntity;
     public required JxCharacterEntity m_targetEntity;
+    public bool m_haveForeSightBuffer;
     public float m_criticalFactor = 1;
     public float m_otherFactor = 1;
     public bool m_isPursuit;
@@ -53,6 +54,7 @@ public sealed class JxAttackCntx
         context.m_stab = context.SameTypeBonus();
         context.ApplyBonds();
         context.m_targetDef = context.DefenceAgainst(bulletInfo, defenceFactor);
+        context.m_haveForeSightBuffer = targetEntity.Has(BuffType.Foresight);
         context.m_isPursuit = targetEntity.GetIsPursuited();
         return context;
     }

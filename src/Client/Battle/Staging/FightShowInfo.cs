@@ -15,6 +15,8 @@ public class FightShowInfo(SceneObject panel)
 
     public SceneObject GetSelfObj() => m_SelfObj;
 
+    public SceneObject GetRuleTrans() => m_RuleTrans;
+
     public SceneObject? GetTempAvatar() => m_TempAvatar;
 
     /// <summary>Stands a trainer's model on a node of a window.</summary>

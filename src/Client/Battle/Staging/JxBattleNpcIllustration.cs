@@ -37,6 +37,8 @@ public class JxBattleNpcIllustration : Component
     private bool isBattleEndDialog,
         m_isDialogFinished;
 
+    public bool IsDialogEnd() => m_isDialogFinished;
+
     public void UpdateDialog(string content)
     {
         (m_contentLabel.Text, m_twEffect.CharactersPerSecond) = (content, Math.Max(content.Length, SlowestTyping));
@@ -51,6 +53,15 @@ public class JxBattleNpcIllustration : Component
             Log.Error("There are no lines for the opponent to say.");
         m_currStoryInfoList = [.. storyInfoList?.Skip(1) ?? []];
         UpdateDialog(storyInfoList?.FirstOrDefault()?.m_ChatContent ?? "");
+    }
+
+    public void DoBattleEndDialog(List<JxLocalStoryChatInfo>? storyInfoList)
+    {
+        (m_isDialogFinished, isBattleEndDialog) = (false, true);
+        JxUtils.ActiveGameObjects([Object, m_panelRoot], true);
+        m_bgEffect.SetActive(false);
+        UpdateDialog(storyInfoList);
+        m_avatarRoot.DestroyChildren();
     }
 
     protected override void OnCreate()

@@ -52,6 +52,8 @@ public class JxMainCameraController : BattleListener
         E_MEGA_EVO,
     }
 
+    public static PositionMode m_staCurrPositionMode = PositionMode.E_NORMAL;
+
     [Bound]
     public Camera m_mainCamera = null!;
     public SceneObject? m_npcFailCameraRoot;
@@ -104,6 +106,7 @@ public class JxMainCameraController : BattleListener
             default:
                 return;
         }
+        m_staCurrPositionMode = mode;
     }
 
     public void DoCameraAnimation(AnimationType type, int userData)
@@ -151,6 +154,12 @@ public class JxMainCameraController : BattleListener
         }
     }
 
+    public IEnumerator DoFlashPetball()
+    {
+        yield return Wait.Seconds(1);
+        m_enemyThrowBallGroup.SetActive(true);
+    }
+
     protected override void OnCreate()
     {
         self = this;
@@ -175,6 +184,7 @@ public class JxMainCameraController : BattleListener
         base.OnDestroy();
         if (self == this)
             self = null;
+        m_staCurrPositionMode = PositionMode.E_NORMAL;
     }
 
     private SceneObject CreateShot(string path)

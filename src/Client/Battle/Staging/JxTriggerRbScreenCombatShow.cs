@@ -88,6 +88,8 @@ public class JxTriggerRbScreenCombatShow : Component
         Play(FaceOff(), m_ElseEffPanel, m_ModelPanel, m_NpcEff2, blindsGray);
     }
 
+    public void BgGray() => Play(Blink(), m_GrassCaution, m_ElseEffPanel, blindsGray);
+
     /// <summary>The battle has closed, which can happen before it has begun: there is nothing left to call back.</summary>
     public void Cancel()
     {
@@ -223,5 +225,11 @@ public class JxTriggerRbScreenCombatShow : Component
         yield return Wait.Seconds(1.5f);
         BlindsShow(m_callBack);
         JxLockScreenWindow.Hide();
+    }
+
+    private IEnumerator Blink()
+    {
+        yield return null;
+        Object.SetActive(false);
     }
 }

@@ -19,6 +19,8 @@ public partial class JxCharacterBuffer
     /// <summary>The major statuses, of which a unit holds one at most and keeps it after the battle.</summary>
     public static bool IsExceptionBuffer(BuffType type) => type is >= Burn and <= Sleep;
 
+    public static bool IsExceptionBufferNotSleep(BuffType type) => IsExceptionBuffer(type) && type != Sleep;
+
     public static bool IsSuperExceptionBuffer(BuffType type) => IsExceptionBuffer(type) || type == Confused;
 
     public static bool IsFateBuff(BuffType type) =>
@@ -50,6 +52,8 @@ public partial class JxCharacterBuffer
     public static bool IsDebuff(BuffType type) =>
         IsCommonDebuff(type)
         || type is E_FIRE_BURN or E_IN_FROZEN or E_IN_NUMB or E_IN_SLEEP or E_IN_CHAOS or E_IN_SILENCE or E_IN_STUN;
+
+    public static bool CanPassToNextPlayerByBatonPass(BuffType type) => StatusKinds.Of(type).IsRelayed;
 
     public static bool IsNeedToShow(BuffType type) => StatusKinds.Of(type).HasBadge;
 

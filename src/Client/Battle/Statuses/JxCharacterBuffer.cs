@@ -25,11 +25,15 @@ public partial class JxCharacterBuffer : Component
     public JxBullet.Info? m_bulletInfo;
     public Info m_info = new();
     public int m_incHpLimitVal;
+    public int m_propertyValue;
+    public int m_buffLv;
 
     public BuffType Type => m_info.Type;
 
     /// <summary>The move that caused it.</summary>
     public SkillId Move => (SkillId)m_info.m_skillId;
+
+    public bool BufferActive { get; set; } = true;
 
     /// <summary>It has begun, and the player has yet to be told.</summary>
     public bool HasNews => IsCallPending(ShowBuffText);
@@ -59,18 +63,22 @@ public partial class JxCharacterBuffer : Component
     /// <summary>Starts the status, or starts it again with a new record. Its turn count runs on.</summary>
     public void RestartBuff(Info? info = null, JxCharacterEntity? creator = null)
     {
+        m_startBuffTurnPercent = JxBattleTurnMgr.m_staCurrTurnPercent;
         if (info != null)
             SetInfo(m_owner, info, creator);
         DoBufferStartAction();
+        m_buffLv += (int)m_info.m_buffValue;
         ShowStartEffect();
         CancelCall(ShowBuffText);
         CallLater(ShowBuffText, TextDelay);
-        m_oldTurn = JxBattleDataMgr.m_staTurnCount;
+        m_oldTurn = m_elapsedTurn = JxBattleDataMgr.m_staTurnCount;
+        m_absorbsDamage = ShieldAmount();
     }
 
     /// <summary>Changes the stage that a kind of status names. The change outlasts the status.</summary>
     public void SetProperty(BuffType buffType, int value)
     {
+        m_propertyValue += value;
         if (StageStatus.Of(buffType) is { } stage)
             stage.Set(m_owner, stage.Get(m_owner) + value);
     }
@@ -206,5 +214,11 @@ public partial class JxCharacterBuffer : Component
         }
 
         public Info Clone() => Create(this);
+
+        public bool IsHpLimitAbsorbsShieldBuff() => this.Type == BuffType.E_HP_LIMIT_ABSORBS_SHIELD;
+
+        public bool IsPhysicalAtkAbsorbsShieldBuff() => this.Type == BuffType.E_PHYSICAL_ABSORBS_SHIELD;
+
+        public bool IsMagicalAtkAbsorbsShieldBuff() => this.Type == BuffType.E_MAGICAL_ABSORBS_SHIELD;
     }
 }

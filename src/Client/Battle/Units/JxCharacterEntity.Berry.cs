@@ -23,6 +23,8 @@ public partial class JxCharacterEntity
 
     public int GetBerryItemId() => m_autoUseBerries?.m_id ?? 0;
 
+    public bool IsBarriesHaveUsed() => BerriesHaveUsed;
+
     public void ProduceBerries() => BerriesHaveUsed = false;
 
     public bool IsAutoAddHpBerries() => !BerriesHaveUsed && BerryKind == BerriesType.BERRIES_AddHp;

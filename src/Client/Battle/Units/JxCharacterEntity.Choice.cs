@@ -30,6 +30,8 @@ public partial class JxCharacterEntity
 
     public JxSkillInfo? GetSelectedSkillInfo() => m_currUseSkillInfo;
 
+    public ClassType GetCurrUseSkillType() => m_currUseSkillType;
+
     public JxSkillInfo? GetSkillInfoByIndex(int index) => m_activeSkillInfoList.ElementAtOrDefault(index);
 
     public JxSkillInfo? GetSkillInfoById(int id) => m_activeSkillInfoList.Find(skill => skill.m_id == id);
@@ -87,6 +89,8 @@ public partial class JxCharacterEntity
         m_battleActionType = type;
         if (type == JxBattleActionType.USE_SKILL)
             SelectSkillById(skillId);
+        else
+            m_changeRbTargetEntity = changeRbEntity;
         m_playerEntity.SetBattleCmdInfo(type, skillId, this, changeRbEntity);
     }
 

@@ -119,6 +119,7 @@ public partial class JxCharacterEntity
         ShowCallingMove(caller, stopEffect);
         StartRoutine(DelayToPlaySound(caller.m_inActionSoundInfo));
         HandOverTo(CreateCalledMove(called), caller);
+        CurrentMove.CopyByMetronome = true;
     }
 
     /// <summary>Shows the calling move's effects for as long as its clip would play.</summary>

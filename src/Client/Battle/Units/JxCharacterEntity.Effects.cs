@@ -228,6 +228,7 @@ public partial class JxCharacterEntity
             m_effectName = info.m_path,
             m_isPreActions = info.m_isPreEffect,
             m_belongSkillId = info.m_belongSkillId,
+            m_defaultRotation = effect.LocalEulerAngles,
         };
     }
 

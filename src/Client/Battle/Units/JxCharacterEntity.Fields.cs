@@ -15,6 +15,9 @@ public partial class JxCharacterEntity
     public Card m_oldCardInfo = null!;
     public JxLocalCharacterInfo m_localCharacter = null!;
     public JxLocalEnemyInfo? m_localEnemyInfo;
+    public JxLocalCharacterStarUpgradeAbility? m_starAblity;
+    public JxLocalCharacterUpgradeAblityList? m_qualityAblity;
+    public string m_iconName = "";
     public JxBattlePlayerEntity m_playerEntity = null!;
     public CampType m_eCamp;
     public Direction m_eDirection = Direction.E_RIGHT;
@@ -105,8 +108,11 @@ public partial class JxCharacterEntity
     public int m_firstParentalBondDamage;
 
     // Moves and actions.
+    public JxSkillInfo m_normalAttackInfo = new();
+    public JxSkillInfo m_criticalAttackInfo = new();
     public JxSkillInfo? m_normalSkillInfo;
     public JxSkillInfo? m_superSkillInfo;
+    public readonly List<JxSkillInfo> m_combinationSkillInfoList = [];
     public readonly List<JxSkillInfo> m_passiveSkillInfoList = [];
     public List<JxSkillInfo> m_activeSkillInfoList = [];
 
@@ -124,10 +130,13 @@ public partial class JxCharacterEntity
     /// <summary>The working copy of the move being carried out.</summary>
     public JxSkillInfo? m_currSkillClone;
     public bool m_isInOrder;
+    public bool m_isSuperSkillInOrder;
     public int m_currAutoUseSkillIndex;
     public readonly List<UsedSkill> m_historySkillList = [];
     public JxBattleActionType m_battleActionType;
+    public JxCharacterEntity? m_changeRbTargetEntity;
     public List<JxCharacterEntity>? m_targetList;
+    public readonly List<JxCharacterEntity> m_attackerList = [];
     public bool m_isLastAttacker;
     public bool m_isPursuited;
     public int m_stockpileCount;
@@ -195,6 +204,8 @@ public partial class JxCharacterEntity
     public readonly List<JxCharacterProfEffectInfo> m_effectInfoList = [];
     public readonly List<SceneObject> m_defaultEffectList = [];
     public string m_beHittedSoundEff = "";
+    public string m_deadSoundEff = "";
     public SceneObject? m_appearEff;
+    public List<JxCharacterEmojiInfo> m_emojiList = [];
     public JxMoveTowards.Finished? m_onMoveFinished;
 }

@@ -118,9 +118,12 @@ public partial class JxCharacterEntity
 
     public virtual void NormalSkillStateExit() => LeaveQueue();
 
+    public virtual void SuperSkillStateEnter() => m_buffEffectRoot.SetActive(false);
+
     public virtual void SuperSkillStateExit()
     {
         m_buffEffectRoot.SetActive(true);
+        m_isSuperSkillInOrder = false;
         LeaveQueue();
         Messenger.Broadcast(JxMacro.CST_SHOW_SUPER_SKILL_ILLUSTRATION, this, false);
     }

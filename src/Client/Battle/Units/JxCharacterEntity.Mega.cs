@@ -18,6 +18,8 @@ public partial class JxCharacterEntity
 
     public MegaEvolveInfo? GetMegaEvoInfo() => m_megaEvoInfo;
 
+    public ItemMsg? GetMegaEvoStoneItem() => m_megaStoneItem;
+
     public JxLocalMegaEvoCntx.CostInfo? GetMegaEvoCostInfo() => m_megaCostInfo;
 
     public float GetMegaEvoSkillPowerOce() => m_megaSkillPowerOce;

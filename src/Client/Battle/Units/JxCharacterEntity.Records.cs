@@ -25,6 +25,7 @@ public partial class JxCharacterEntity
         public int UseSkillId = skillId;
         public bool IsFaild;
         public int Round;
+        public int mClassType;
     }
 
     /// <summary>A hit that the unit took.</summary>

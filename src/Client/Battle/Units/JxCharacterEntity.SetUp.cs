@@ -3,6 +3,7 @@ namespace Fernreach.Client.Battle.Units;
 public partial class JxCharacterEntity
 {
     private const float MaxBodyHeight = 3;
+    private const float BaseCriticalDamage = 1.5f;
 
     /// <summary>The duration of the statuses that a creature brings into the battle.</summary>
     private const int SavedStatusTurns = 99999999;
@@ -15,6 +16,7 @@ public partial class JxCharacterEntity
     {
         m_eCamp = campType;
         m_eDirection = IsPlayers ? Direction.E_RIGHT : Direction.E_LEFT;
+        m_emojiList = property.emojiList;
         TakeRecords(property);
         CreateZSkill();
         m_injuryList.Clear();
@@ -74,6 +76,8 @@ public partial class JxCharacterEntity
         m_oldCardInfo = JxCharacterDataMgr.CloneCardInfo(m_cardInfo, true);
         m_localCharacter = property.m_localCharacter;
         m_localEnemyInfo = property.m_localEnemyInfo;
+        m_starAblity = Creatures.GetStarUpgardeAbility(m_cardInfo.star);
+        m_qualityAblity = Creatures.GetUpgardeAblity(m_cardInfo.quality);
         if (JxCharacterDataMgr.GetCardTakeExpendItemInfo(m_cardInfo) is { m_type: (int)ItemType.E_FRUIT } berry)
             m_autoUseBerries = berry;
         SetEquipmentItemInfo(JxCharacterDataMgr.GetCharacterEquipmentItemInfo(m_cardInfo));
@@ -94,6 +98,12 @@ public partial class JxCharacterEntity
         SetDefaultMagicalDefend(ability.m_magicalDef);
         SetDafaultSpeed(ability.m_speed);
         SetHitRate(1f);
+        SetDodge(ability.m_dodge);
+        SetBlock(ability.m_block);
+        SetWeaknessAtkRate(ability.m_weaknessAtkRate);
+        SetPenetration(ability.m_penetration);
+        SetCriticalChance(ability.m_criticalRate);
+        SetCriticalDamage(ability.m_criticalDmg + BaseCriticalDamage);
     }
 
     private void TakeBodySize(Vector2 size)

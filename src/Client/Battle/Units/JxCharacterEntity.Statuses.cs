@@ -44,6 +44,10 @@ public partial class JxCharacterEntity
     public bool IsExistStiffBuffType() =>
         Has(BuffType.ContinuousSkill) || Has(BuffType.EnergyCharge) || Has(BuffType.Stiff) || Has(BuffType.Bide);
 
+    public bool IsInvinsible() => m_isInvinsible;
+
+    public bool IsInChaos() => m_isInChaos;
+
     public bool IsInTaunt() => m_isInTaunt;
 
     public bool IsInSilence() => Has(BuffType.E_IN_SILENCE);

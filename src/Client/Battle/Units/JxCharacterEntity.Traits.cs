@@ -96,6 +96,12 @@ public partial class JxCharacterEntity
 
     public JxRBElementType GetElement3() => m_element3;
 
+    public void SetElement1(JxRBElementType type) => m_element1 = type;
+
+    public void SetElement2(JxRBElementType type) => m_element2 = type;
+
+    public void SetElement3(JxRBElementType type) => m_element3 = type;
+
     public void ChangeElement1(JxRBElementType type) => ChangeElement(1, ref m_element1, type);
 
     public void ChangeElement2(JxRBElementType type) => ChangeElement(2, ref m_element2, type);

@@ -81,6 +81,8 @@ public partial class JxCharacterEntity : BaseGameEntity
 
     public CampType GetCampType() => m_eCamp;
 
+    public void SetDiretion(Direction direction) => m_eDirection = direction;
+
     public Direction GetDirection() => m_eDirection;
 
     public JxBattlePlayerEntity GetPlayerEntity() => m_playerEntity;

@@ -3,6 +3,8 @@ namespace Fernreach.Client.Battle.Units;
 /// <summary>An effect of one of a unit's moves. It is made once, then switched on and off.</summary>
 public class JxEffectProperty
 {
+    public const string CST_UI_EFFECT_DIR = "Effects/UI/";
+
     public DirectionType m_direction;
     public SceneObject? m_instance;
     public string m_effectName = "";
@@ -10,6 +12,7 @@ public class JxEffectProperty
     /// <summary>The effect plays while the move is being wound up.</summary>
     public bool m_isPreActions;
     public int m_belongSkillId;
+    public Vector3 m_defaultRotation;
 
     public enum DirectionType
     {
