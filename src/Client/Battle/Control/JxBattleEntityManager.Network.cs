@@ -199,7 +199,7 @@ public partial class JxBattleEntityManager
             OpenCharacterChangeWindow();
         else
             JxQueryWindow.ShowQueryWindow(
-                null,
+                JxLocalization.Get("BATTLE_TAB_SWITCH"),
                 JxLocalization.Get("BATTLE_TIP_IF_CHANGE_RB"),
                 JxLocalization.Get("BATTLE_TAB_SWITCH"),
                 JxLocalization.Get("BATTLE_STAY_IN"),

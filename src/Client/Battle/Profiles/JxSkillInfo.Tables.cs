@@ -45,7 +45,7 @@ public partial class JxSkillInfo
             JxQueryWindow.ShowQueryWindow(
                 "",
                 BattleTips.Text("技能BUFF数量出错", profSkill.m_name),
-                null,
+                JxLocalization.Get("GOT_IT"),
                 null,
                 null,
                 null,

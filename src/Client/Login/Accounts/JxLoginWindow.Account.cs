@@ -119,7 +119,7 @@ public sealed partial class JxLoginWindow
         var stored = JxUserAccount.SharedInstance.GetAccountId();
         if (WarningBeforeReplacing(stored, name) is { } key)
             JxQueryWindow.ShowQueryWindow(
-                "",
+                Localization.Get("CONTINUE"),
                 Localization.Format(key, stored),
                 Localization.Get("CONTINUE"),
                 "",

@@ -121,7 +121,16 @@ public sealed partial class JxLoginWindow
             return;
         }
         Callback? then = error.code == MustQuit ? Engine.Devices.App.Quit : null;
-        JxQueryWindow.ShowQueryWindow(Localization.Get("LOGIN_LOG_IN"), error.msg, "", "", then, then, true, false);
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("LOGIN_LOG_IN"),
+            error.msg,
+            Localization.Get("GOT_IT"),
+            "",
+            then,
+            then,
+            true,
+            false
+        );
     }
 
     private void ProcessNotice()

@@ -39,7 +39,7 @@ public sealed class JxUICatchTaskItem : LedgerRow
         // The row may be bound to another task by the time the player answers.
         var taskId = F_GetData()!.id;
         JxQueryWindow.ShowQueryWindow(
-            null,
+            Localization.Get("TASK_CATCH_SWAP"),
             Question(Price()),
             Localization.Get("TASK_CATCH_SWAP"),
             Localization.Get("NG_Abandon"),

@@ -83,7 +83,7 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
             cancelCallback
         );
 
-    /// <summary>An absent text is replaced by the usual one. A question without a title has that of its button.</summary>
+    /// <summary>An absent title or button text is replaced by the usual one.</summary>
     public static void ShowQueryWindow(
         string? title,
         string? content,
@@ -98,9 +98,9 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         var dialog = _Create(TSelf.Template);
         dialog._price = null;
         dialog.SetQuestion(
-            TextOr(string.IsNullOrEmpty(title) && !isOneBtn ? confirmBtnText : title, "TIP"),
+            TextOr(title, "TIP"),
             content,
-            isOneBtn ? TextOr(confirmBtnText, "GOT_IT") : confirmBtnText,
+            confirmBtnText,
             cancelBtnText,
             confirmCallback,
             cancelCallback

@@ -316,7 +316,7 @@ public sealed partial class JxMainPlayerController
             return MoveToTarget(npc.GetNpcPosition());
         m_TargetCheckPoint = task.moveId;
         JxQueryWindow.ShowQueryWindow(
-            null,
+            Localization.Get("TRANSMIT"),
             JxSceneDataMgr.QuestionAbout(Store.GetAreaInfo(m_TargetCheckPoint)),
             Localization.Get("TRANSMIT"),
             null,

@@ -124,7 +124,7 @@ public sealed partial class JxCityMainUICtrl
     /// <summary>For a service that a month card brings to the player, and that everybody else goes to.</summary>
     private static void OfferCardOrWalk(MonthCardPerk perk, string textKey, string walkKey, Callback walk) =>
         JxQueryWindow.ShowQueryWindow(
-            null,
+            Localization.Get("CONFIRM_BUY"),
             Localization.Get(textKey),
             Localization.Get("CONFIRM_BUY"),
             Localization.Get(walkKey),

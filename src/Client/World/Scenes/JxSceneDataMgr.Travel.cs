@@ -134,7 +134,7 @@ public partial class JxSceneDataMgr
 
     public void AskBeforeTransmit(JxLocalRBAreaInfo? area, Callback confirmed, Callback? cancelled) =>
         JxQueryWindow.ShowQueryWindow(
-            null,
+            Localization.Get("TRANSMIT"),
             QuestionAbout(area),
             Localization.Get("TRANSMIT"),
             null,

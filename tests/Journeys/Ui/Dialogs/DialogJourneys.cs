@@ -76,6 +76,20 @@ public sealed class DialogJourneys
             where T : Component => ScreenQuery.RectOf(Scene.FindAll<T>().First().Object.FindDeep(part)!) ?? default;
     }
 
+    [Theory]
+    [InlineData(null, null, "Notice", "Confirm", "Cancel")]
+    [InlineData("", "Walk", "Notice", "Walk", "Cancel")]
+    public void What_a_question_is_not_given_has_the_usual_words(string? title, string? deed, params string[] expected)
+    {
+        using var game = new Game();
+        foreach (bool isOneBtn in (bool[])[true, false])
+            game.Run(() => JxQueryWindow.ShowQueryWindow(title, "Go?", deed, null, null, null, isOneBtn))
+                .WaitFor("Go?")
+                .WaitFor(expected[0])
+                .WaitFor(expected[1]);
+        Assert.True(game.Sees(expected[2]));
+    }
+
     [Fact]
     public void A_check_box_is_empty_and_in_the_same_place_whenever_a_question_is_asked()
     {

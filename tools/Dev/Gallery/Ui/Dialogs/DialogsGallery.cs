@@ -31,7 +31,7 @@ public static class DialogsGallery
     [Shown]
     public static void QueryWithCost() =>
         JxQueryWindow.ShowQueryWindow(
-            null,
+            "Buy",
             "Buy another attempt?",
             "Buy",
             null,
@@ -51,7 +51,7 @@ public static class DialogsGallery
         JxQueryWindow.ShowQueryWindow(
             "Requests",
             News,
-            null,
+            "Got it",
             null,
             "Do not tell me again",
             null,
@@ -64,7 +64,8 @@ public static class DialogsGallery
     }
 
     [Shown]
-    public static void BigQuery() => JxBigQueryWindow.ShowQueryWindow("Rules", LongRules, null, null, null, null, true);
+    public static void BigQuery() =>
+        JxBigQueryWindow.ShowQueryWindow("Rules", LongRules, "Got it", null, null, null, true);
 
     [Shown]
     public static void ConsumeQuery() =>
