@@ -25,6 +25,17 @@ public partial class JxAppManager
     public static float HeightScaleOf(float ratio) =>
         ratio / DesignAspect is < LeastScaleWithoutBars and var scale ? scale : 1f;
 
+    /// <summary>The shape of screen that a ratio comes closest to; 3:2 goes before 16:10.</summary>
+    public static ScreenAspect AspectOf(float ratio) =>
+        ratio switch
+        {
+            _ when MathF.Abs(ratio - 1.333f) < 0.01f => ScreenAspect.E_4_3,
+            _ when Math.Abs(ratio - 1.5) < 0.1 => ScreenAspect.E_3_2,
+            _ when Math.Abs(ratio - 1.6) < 0.1 => ScreenAspect.E_16_10,
+            _ when MathF.Abs(ratio - 2.165f) < 0.01f => ScreenAspect.E_19_5__9,
+            _ => ScreenAspect.E_16_9,
+        };
+
     public static void SetScreenResolution() =>
         FullScreenResolution = (Screen.Width, Screen.Height) switch
         {
@@ -70,7 +81,7 @@ public partial class JxAppManager
 
     private void FitToScreen()
     {
-        m_staScrHeightScale = HeightScaleOf(Screen.Aspect);
+        (JxUtils.m_staScreenAspect, m_staScrHeightScale) = (AspectOf(Screen.Aspect), HeightScaleOf(Screen.Aspect));
         updownBarTrans.OrNull()?.SetActive(IsLetterboxed);
         Fitted.RemoveAll(fit => fit.Camera == null);
         Fitted.ForEach(Fit);

@@ -73,6 +73,62 @@ public sealed class ListTests : EngineTest
         Assert.Equal(("0", 5), (Shown[0], view.m_wrapContent.Object.ChildCount));
     }
 
+    [Theory]
+    [InlineData(Axes.Vertical, true, -100)]
+    [InlineData(Axes.Horizontal, false, -100)]
+    [InlineData(Axes.Horizontal, true, 100)]
+    public void A_loop_list_reaches_its_end_in_any_direction_and_empties_for_good(
+        Axes direction,
+        bool isMinus,
+        int notches
+    )
+    {
+        var info = new LoopListBaseInfo
+        {
+            Target = _window,
+            PrefabName = "PageTabItem",
+            WrapHeight = 170,
+            ViewSize = new Vector4(0, 0, 500, 500),
+            Direction = direction,
+            IsMinus = isMinus,
+        };
+        var list = new LoopListMgr<int, JxPageTabItem>(info, [.. Enumerable.Range(0, 30)], Bind, Bind);
+        GameLoop.Step();
+        Assert.Contains("1", Shown);
+        Scroll(notches);
+        Assert.Equal(["27", "28", "29"], Shown.Order());
+        Assert.Equal(5, list.LoopItemCount);
+
+        Assert.False(list.RestList([]));
+        _window.GetInChildren<Panel>()!.ScrollToOrigin();
+        GameLoop.Step();
+        Assert.Empty(Shown);
+
+        static void Bind(JxPageTabItem cell, int number) => cell.TabNameLabel!.Text = $"{number}";
+    }
+
+    [Fact]
+    public void A_reel_reports_the_centred_item_and_wraps_around()
+    {
+        var view = new SceneObject("Reel", _window).Add<ScrollView>(view =>
+            (view.Movement, view.Panel.Size) = (Axes.Horizontal, new Vector2(800))
+        );
+        var reel = view.Object.Add<UIScrollAnimationList>(reel => (reel.isLoop, reel.alphaValue) = (true, 1));
+        reel.grid = new SceneObject("Grid", view.Object).Add<Grid>(grid => grid.CellWidth = 256);
+        var items = Enumerable.Range(0, 7).Select(number => new SceneObject($"{number}").Add<Box>().Object).ToList();
+        var heard = new List<string>();
+        reel.OnInit((_, _) => { }, (item, _) => heard.Add($"+{item.Name}"), (item, _) => heard.Add($"-{item.Name}"));
+        reel.OnRefresh(items, -1);
+        GameLoop.StepFor(3);
+        Assert.Equal((1, 1), (items[3].LocalScale.X, items[3].GetAlpha()));
+        Assert.Equal(0.4, items[5].LocalScale.X, 0.01);
+
+        for (var turn = 0; turn < 4; turn++)
+            Scroll(-1);
+        Assert.Equal(["+3", "-3", "+4", "-4", "+5", "-5", "+6", "-6", "+0"], heard);
+        Assert.Equal(Screen.Width / 2f, ScreenQuery.RectOf(items[0])!.Value.Center.X, 1.0);
+    }
+
     private static void Scroll(int notches)
     {
         GameLoop.Step();

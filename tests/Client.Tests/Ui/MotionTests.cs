@@ -54,6 +54,47 @@ public sealed class MotionTests : EngineTest
     }
 
     [Fact]
+    public void An_object_pops_in_at_every_showing_even_while_the_game_stands_still()
+    {
+        Clock.TimeScale = 0;
+        _thing.Add<JxTweenScaleInOut>();
+        for (int showing = 0; showing < 2; showing++)
+        {
+            _thing.SetActive(false);
+            _thing.SetActive(true);
+            var scales = Sample(() => _thing.LocalScale.X);
+            Assert.Equal((0.2f, 1.2f, 1), (scales[0], scales.Max(), scales[^1]));
+        }
+    }
+
+    [Fact]
+    public void The_speed_button_returns_to_real_time_after_its_third_press()
+    {
+        var label = new SceneObject("Label").Add<Label>();
+        _thing.Add<Widget>();
+        _thing.Add<JxSpeedUpBtn>(button => button.m_btnLabel = label);
+        List<string> speeds = [];
+        for (int press = 0; press < 3; press++)
+        {
+            _thing.SendClick();
+            speeds.Add($"{label.Text}: {Clock.TimeScale}");
+        }
+        Assert.Equal(["Sp X2: 2", "Sp X3: 3", "Sp X1: 1"], speeds);
+    }
+
+    [Fact]
+    public void A_panel_made_for_a_lower_screen_shows_more_of_its_content()
+    {
+        var panel = _thing.Add<Panel>(panel => panel.Size = new(300, 200));
+        _thing.LocalScale = new(2, 1, 1);
+        var content = new SceneObject("Content", _thing) { LocalPosition = new(10, 10, 0) };
+        var place = content.Position;
+        _thing.Add<SubPanelPosition>(fit => fit.size = Screen.Height / 1.5f);
+        GameLoop.Step();
+        Assert.Equal((new Vector2(300, 300), new Vector3(2), place), (panel.Size, _thing.LocalScale, content.Position));
+    }
+
+    [Fact]
     public void A_fold_button_turns_by_an_eighth_and_back()
     {
         var fold = _thing.Add<JxUIButtonFold>();
@@ -71,6 +112,14 @@ public sealed class MotionTests : EngineTest
         var sprite = Pictures();
         _thing.Add<JxUIFlash>();
         Assert.Equal(["P2", "P0", "P1", ""], Sample(() => sprite.SpriteName));
+    }
+
+    [Fact]
+    public void A_numbered_sequence_pauses_blank_between_its_rounds()
+    {
+        var sprite = Pictures();
+        _thing.Add<JxEffectAnimationController>(effect => (effect.m_SpriteName, effect.m_Total) = ("P", 3));
+        Assert.Equal(["P2", "P0", "P1", "", "P0"], Sample(() => sprite.Alpha > 0 ? sprite.SpriteName : "")[..5]);
     }
 
     [Fact]

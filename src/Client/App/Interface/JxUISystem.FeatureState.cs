@@ -27,6 +27,7 @@ public partial class JxUISystem
     /// <summary>Forgets the player who has logged out.</summary>
     public void ResetData()
     {
+        ResetFlags();
         m_ActivityOverData = m_guildRed = false;
         m_MouthDay = m_VipMouthDay = 0;
         ModelActivityState.Clear();

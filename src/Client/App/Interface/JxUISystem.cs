@@ -53,6 +53,9 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
 
     /// <summary>The holder under which the named windows are.</summary>
     public SceneObject? parentTran;
+
+    /// <summary>Where the holder itself is.</summary>
+    public SceneObject? parentTranUp;
     public JxLotteryResultMgr m_JxLotteryResultMgr = null!;
     public JxLightTempleMgr m_JxLightTempleMgr = null!;
     public JxActivityMgr m_JxActivityMgr = null!;
@@ -63,7 +66,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
     /// <summary>Call once in the life of the process: a listener added twice would hear every reply twice.</summary>
     public void Init(SceneObject parent)
     {
-        parentTran = parent;
+        parentTran = parentTranUp = parent;
         parentTran = LoadUIPrefab(HolderName);
         parentTran?.SetActive(true);
         m_JxLotteryResultMgr = new();

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.App.Platform;
 
 /// <summary>The bridge for iOS, where no platform services are connected: it keeps the login flag and answers nothing.</summary>
-public class JxIosSdkMgr : Component
+public partial class JxIosSdkMgr : Component
 {
     private static bool m_haveLogined;
 

@@ -30,6 +30,8 @@ public class JxPlatformDataMgr
 
     public bool IsUse3rdUserSystem() => m_platformInfo.m_is3rdUserSystem;
 
+    public bool IsShowCustomServer() => m_platformInfo.m_isShowCustomServer;
+
     public bool IsSetAccessToken() => m_platformInfo.m_isSetAccessToken;
 
     public bool IsSubmitDataWhenLogout() => m_platformInfo.m_isSubmitDataWhenLogout;
@@ -49,6 +51,8 @@ public class JxPlatformDataMgr
     public bool IsDoubleModels() => m_platformInfo.m_isDoubleModels;
 
     public bool ShowPrivacy() => m_platformInfo.m_showPrivacy;
+
+    public bool ShowUserCert() => m_platformInfo.m_showUserCert;
 
     public bool HideLifeCard() => m_platformInfo.m_hideLifeCard;
 
@@ -135,6 +139,7 @@ public class JxPlatformDataMgr
         info.m_isSmallPackage = Flag("smallPackage");
         info.m_showPrivacy = Flag("showPrivacy");
         info.m_privacyType = Number("privacyType");
+        info.m_showUserCert = Flag("showUserCert");
         info.m_hideLifeCard = Flag("hideLifeCard");
         Log.Info($"This copy belongs to the channel {info.m_name}, which logs in at {info.m_domain}.");
     }

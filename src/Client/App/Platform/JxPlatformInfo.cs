@@ -34,6 +34,7 @@ public class JxPlatformInfo
     public int m_reviewUiType;
     public List<string> m_notExistLogoutChannelList = [];
     public int m_privacyType;
+    public bool m_showUserCert = true;
     public bool m_hideLifeCard;
 
     /// <summary>The package carries a substitute set of models and names for new accounts.</summary>

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.App.Platform;
 
 /// <summary>The platform's account, payment and device services as features see them.</summary>
-public static class JxSdkMgr
+public static partial class JxSdkMgr
 {
     public const string CST_EVENT_NAME_BROWSE_MALL = "EventBrowseMall";
     public const string CST_EVENT_NAME_GET_ACHIVEMENT = "EventGetAchivement";

@@ -6,7 +6,7 @@ namespace Fernreach.Client.App.Platform;
 /// Builds analytics reports. No service is connected, so <see cref="Post"/> drops them: nothing leaves the device, and
 /// the ids that answers would supply stay 0.
 /// </summary>
-public static class JxStatisticsSdk
+public static partial class JxStatisticsSdk
 {
     public const int level_succeed = 1;
     public const int level_failure = -1;

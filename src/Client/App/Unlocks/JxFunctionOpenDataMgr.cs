@@ -1,7 +1,7 @@
 namespace Fernreach.Client.App.Unlocks;
 
 /// <summary>The account level at which each function opens, and which features the login server has switched off.</summary>
-public sealed class JxFunctionOpenDataMgr
+public sealed partial class JxFunctionOpenDataMgr
 {
     /// <summary>The switched-off features; null until the login server has answered. Each answer replaces it.</summary>
     public static List<int>? m_unopenBtnList;

@@ -20,6 +20,10 @@ public class JxExternalResDownloadDataMgr
 
     public bool IsNewestVer() => m_isNewestVer;
 
+    public void SetWasChecked(bool wasChecked) => m_wasChecked = wasChecked;
+
+    public void SetIsNewestVer(bool isNewest) => m_isNewestVer = isNewest;
+
     public VersionSmallWSC? GetDownloadVerInfo() => m_isNewestVer ? null : m_currData;
 
     /// <summary>Whether the archives are on disk, so that only the unpacking is left.</summary>

@@ -66,6 +66,9 @@ public static class JxFileUtils
     public static T ReadPbFile<T>(byte[] bytes, T instance)
         where T : class => DataScrambler.UnpackTable(bytes, instance);
 
+    /// <summary>The bytes of a record, not scrambled.</summary>
+    public static byte[] PBSerialize(object protobuf) => LocalDataProtoSerializer.Write(protobuf);
+
     public static void DecryptTextData(byte[] data) => DataScrambler.Text.Apply(data);
 
     public static string ReadXmlFile(string fileName, bool needDecrypt = true) =>

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Data.Holders;
 
 /// <summary>The effort-value table, read on first use, and the requests that train a creature.</summary>
-public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
+public sealed partial class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
 {
     /// <summary>Counts as a training item although no tier names it.</summary>
     private const int UniversalTrainingItem = 100000026;
@@ -42,6 +42,7 @@ public sealed class JxEffortValueDataMgr : Singleton<JxEffortValueDataMgr>
     {
         var table = JxFileUtils.ReadPbFile(TableFiles.Effort);
         m_EffortValueInfoList = table.m_EffortValueInfo;
+        m_EffortValueGainList = table.m_EffortValueGainInfo;
         m_EffortValueResetList = table.m_EffortValueResetInfo;
         m_CostItemIdList =
         [

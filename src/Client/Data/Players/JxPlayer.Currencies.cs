@@ -48,6 +48,8 @@ public sealed partial class JxPlayer
     /// <summary>Whether the player is fresh enough for a wild encounter.</summary>
     public bool IsEnoughTiredTrigRB() => JxUserDataMgr.SharedInstance.IsEnoughTiredTrigRB(m_tired);
 
+    public int GetLostKey() => m_lostKey;
+
     public void AddLostKey(int keyAmount) => m_lostKey = Math.Max(m_lostKey + keyAmount, 0);
 
     public int GetGold() => m_gold;

@@ -20,6 +20,8 @@ public sealed class JxUserDataMgr
     private List<JxGameDataValue> m_gameDataValueList = [];
     private List<JxGameInitSelectPet> m_selectPetDataList = [];
 
+    public JxLocalSpInfo? LocalSpInfo { get; set; }
+
     public List<JxGameInitSelectPet> SelectPetDataList => m_selectPetDataList;
 
     public static JxUserDataMgr SharedInstance => m_self ??= new();
@@ -31,6 +33,7 @@ public sealed class JxUserDataMgr
         m_userLvExpList = table.m_expInfoList;
         m_apInfoList = table.m_apInfoList;
         m_tiredInfoList = table.m_tiredInfoList;
+        LocalSpInfo = table.m_localSpInfo;
         m_localFriendInfo = table.m_localfriendInfo;
         m_TitleInfoList = table.m_TitleInfoList;
         m_LocalRoyalDataInfo = table.m_royalDataList;

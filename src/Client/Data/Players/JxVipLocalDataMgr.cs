@@ -4,7 +4,7 @@ namespace Fernreach.Client.Data.Players;
 /// What a VIP level allows and what repeated actions cost. It knows nothing of the player: callers pass the level and
 /// the number of the repetition, counted from 1.
 /// </summary>
-public sealed class JxVipLocalDataMgr
+public sealed partial class JxVipLocalDataMgr
 {
     /// <summary>Only this many price rows can be free refreshes of the reward tasks.</summary>
     private const int FreeRefreshRows = 20;
@@ -96,7 +96,11 @@ public sealed class JxVipLocalDataMgr
 public sealed class JxVipExpLocalData(JxLocalVipExpInfo row)
 {
     public int m_vipLv = row.m_vipLv;
+    public string m_vipDescription = row.m_vipDescription.Replace("\\n", "\n");
+    public int m_vipExp = row.m_vipExp;
+    public int m_totalCrystalGet = row.m_totalCrystalGet;
     public int m_vipPrivilegeId = row.m_vipPrivilegeId;
+    public List<JxLocalVipExpInfo.PrivilegeItem> m_privItemList = row.m_priviItemList;
 }
 
 /// <summary>Crystals paid and ore received for the n-th ore purchase.</summary>

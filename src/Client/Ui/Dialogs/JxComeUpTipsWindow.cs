@@ -18,6 +18,8 @@ public class JxComeUpTipsWindow : LastingDialog<JxComeUpTipsWindow>
 
     private readonly Queue<string> m_tipContentList = [];
 
+    public static JxComeUpTipsWindow? GetInstance() => m_self;
+
     public static void AddTipContent(params IEnumerable<string> contents)
     {
         var window = Activate("ComeUpTipsWindow_UI_Root");

@@ -29,6 +29,8 @@ public class JxMarqueeWindow : Component
 
     private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsTeaching;
 
+    public static JxMarqueeWindow? GetInstance() => m_self;
+
     /// <summary>Whether its line can be read just now; else it stands still.</summary>
     public bool IsShown => m_camera.Enabled;
 

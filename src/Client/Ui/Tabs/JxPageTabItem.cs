@@ -25,6 +25,7 @@ public sealed class JxPageTabItem : Component
     private bool mIsSelect;
 
     public bool IsSelect => mIsSelect;
+    public PageTabInfo TabInfo => mTabInfo;
     public int TabId => mTabInfo.Id;
 
     public static JxPageTabItem? Create(

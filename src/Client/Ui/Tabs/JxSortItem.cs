@@ -8,6 +8,9 @@ public sealed class JxSortItem : Component
     [Bound]
     public Label SortNameLabel = null!;
 
+    /// <summary>The rule under the entry.</summary>
+    public SceneObject? BottomGo;
+
     private Callback<JxSortItem>? mCallBack;
     private SortInfo mSortInfo = new();
 

@@ -13,6 +13,13 @@ public class JxStack<T>
 
     public T GetTop() => IsEmpty() ? throw new InvalidOperationException("the stack is empty") : m_dataList[^1];
 
+    public T Pop()
+    {
+        var top = GetTop();
+        Remove(m_dataList.Count - 1);
+        return top;
+    }
+
     public void Remove(T data) => m_dataList.Remove(data);
 
     public void Remove(int index)

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Util.Constants;
 
 /// <summary>Template names and other values that several features share.</summary>
-public static class JxGlobalConst
+public static partial class JxGlobalConst
 {
     public const string UI_NAME_ACTIVITY = "JxEnterWinPVE";
     public const string UI_NAME_JXITEMICON = "JxItemIcon";

@@ -10,7 +10,9 @@ public static class JxTagLayer
     public const string HouseTag = "House";
     public const string TreeTag = "Tree";
     public const string NpcTag = "Npc";
+    public const string BornTag = "Born";
     public const string PortalTag = "Portal";
+    public const string MainCamera = "MainCamera";
     public const string AirWallTag = "AirWall";
     public const string NpcEvent = "NpcEvent";
     public const string SceneEffectTag = "SceneEffect";

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Util.Helpers;
 
 /// <summary>Finds parts of a window by path and fills them; what is not there is passed over.</summary>
-public static class Helper
+public static partial class Helper
 {
     public static SceneObject? GetTransform(SceneObject? varParent, string? varPath) =>
         string.IsNullOrEmpty(varPath) ? null : varParent.OrNull()?.Find(varPath);

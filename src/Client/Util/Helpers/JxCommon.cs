@@ -3,8 +3,6 @@ namespace Fernreach.Client.Util.Helpers;
 /// <summary>Helpers of the feature windows: children and layers, grey sprites, buttons, stars and reward rows.</summary>
 public static partial class JxCommon
 {
-    public const string PREFAB_PATH_ACHITEM = "CityPrefab/Task/AchItem";
-
     private const int HighestRidingVipLv = 30;
 
     /// <summary>The direct children; null when there are none.</summary>
@@ -42,9 +40,6 @@ public static partial class JxCommon
             .Select(row => row.m_privilegeId % 100)
             .Append(HighestRidingVipLv)
             .Min();
-
-    /// <summary>A trace hook that is only of use under a debugger.</summary>
-    public static void DebugForEditor(string info) => System.Diagnostics.Debug.WriteLine(info);
 
     private static SceneObject[] LiveChildren(SceneObject parent) =>
         [.. parent.Children.Where(child => !child.IsDoomed)];

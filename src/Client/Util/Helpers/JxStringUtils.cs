@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 namespace Fernreach.Client.Util.Helpers;
 
 /// <summary>The game's log entry points, prices as the player reads them, JSON, and tests on typed text.</summary>
-public static class JxStringUtils
+public static partial class JxStringUtils
 {
     // Equal options share one cache across the process, which would keep a closed client from being unloaded.
     // A resolver of their own makes these unlike any other.
@@ -19,6 +19,8 @@ public static class JxStringUtils
     public static void LogWarning(string? log) => Engine.Diagnostics.Log.Warning(log ?? "");
 
     public static void LogError(string? log) => Engine.Diagnostics.Log.Error(log ?? "");
+
+    public static string GetLogStr(string log) => $"{log}, time: {JxUtils.GetCurrTimeStr()}\n";
 
     /// <summary>A price of the shop tables in the money of the player's language.</summary>
     public static double GetRealCurrencyVal(int srcVal) => Math.Round((double)(MoneyFactor() * srcVal), 2);

@@ -11,6 +11,8 @@ public static partial class JxUtils
 
     public static float ParseFloat(string? str) => Parse<float>(str, NumberStyles.Float);
 
+    public static double ParseDouble(string? str) => Parse<double>(str, NumberStyles.Float);
+
     public static bool ParseBool(string? str) => str is "true" or "1";
 
     public static Vector2 ParseVector2(string? str) =>
@@ -46,6 +48,9 @@ public static partial class JxUtils
     /// <summary>Lays a table's flat points on the ground.</summary>
     public static Vector3[] ParsePbVector2ToVector3(List<PbVector2>? v2List) =>
         [.. v2List?.Select(point => new Vector3(point.x, 0, point.y)) ?? []];
+
+    public static Vector2[] ParsePbVector2ToVector2(List<PbVector2>? v2List) =>
+        [.. v2List?.Select(point => new Vector2(point.x, point.y)) ?? []];
 
     private static T Parse<T>(string? text, NumberStyles style)
         where T : struct, INumberBase<T> =>

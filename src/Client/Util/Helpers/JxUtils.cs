@@ -7,9 +7,6 @@ namespace Fernreach.Client.Util.Helpers;
 /// <summary>Small helpers that nearly every feature uses.</summary>
 public static partial class JxUtils
 {
-    private static DateTime LocalEpoch =>
-        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, Clock.Source.LocalTimeZone);
-
     public static AssetPackage? LoadAssetBundle(string path)
     {
         try
@@ -24,9 +21,6 @@ public static partial class JxUtils
     }
 
     public static string GetMD5(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
-
-    /// <summary>The seconds from the local time of the epoch to <paramref name="time"/>, whatever its kind.</summary>
-    public static double ConvertDateTimeInt(DateTime time) => (time - LocalEpoch).TotalSeconds;
 
     /// <summary>A price raised or lowered by a rate, rounded up.</summary>
     public static int GetMarkUpPrice(int curr, float rate, bool isAdd)

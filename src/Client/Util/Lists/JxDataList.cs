@@ -44,4 +44,8 @@ public class JxDataList<T>
 
     /// <returns>The index at which the action stopped the walk, or the count.</returns>
     public int Action(DAction action) => ListWalk.Up(list, action.Invoke);
+
+    /// <summary>Walks from the last record to the first.</summary>
+    /// <returns>The index at which the action stopped the walk, or -1.</returns>
+    public int ActionD(DAction action) => ListWalk.Down(list, action.Invoke);
 }

@@ -70,6 +70,12 @@ public class JxObjectPoolMgr : Singleton<JxObjectPoolMgr>
         pool.RemoveRange(keep, pool.Count - keep);
     }
 
+    public void ClearAllPool()
+    {
+        foreach (var type in m_ObjectPool.Keys)
+            ClearPool(type);
+    }
+
     protected override void OnCreate()
     {
         m_ObjectPoolParent = new SceneObject("ObjectPool");

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Util.Resources;
 
 /// <summary>Holds the large atlases of item icons and creature portraits, which are loaded with the local data.</summary>
-public class JxAtlasResMgr
+public partial class JxAtlasResMgr
 {
     public const int CST_MAX_ITEM_ATLAS = 2;
     public const int CST_MAX_CHARACTER_ALTAS = 4;
@@ -28,7 +28,7 @@ public class JxAtlasResMgr
     /// <summary>Deletes the downloaded atlases, so that the packaged ones count again.</summary>
     public static void DeleteAllExternalAtlases()
     {
-        string[] files = [.. ItemFiles, .. PortraitFiles, .. FlashPortraitFiles];
+        string[] files = [.. ItemFiles, .. PortraitFiles, .. FlashPortraitFiles, .. BackupPortraitFiles];
         foreach (var path in files.Select(file => JxFileUtils.GetFilePath(file, false)).Where(File.Exists))
             File.Delete(path);
     }
@@ -44,6 +44,7 @@ public class JxAtlasResMgr
         ];
         m_characterPortraitAtlasList = LoadEach(PortraitFiles, PortraitFailure);
         m_characterFlashPortraitAtlasList = LoadEach(FlashPortraitFiles, null);
+        LoadBackupPortraits();
     }
 
     /// <summary>The atlas that holds the item's icon, whose sprite is named by the icon's number.</summary>

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Util.Resources;
 
 /// <summary>Turns names into live objects: windows, rows and effects, from the downloaded package or else the packaged one.</summary>
-public class ResourceMgr : Component
+public partial class ResourceMgr : Component
 {
     public const string mAssetBundlePath = "/AssetBundles/AllABS/";
 

@@ -4,7 +4,7 @@ namespace Fernreach.Client.Util.Timers;
 /// Timers on real time, advanced in the fixed step and identified by their callback, which must be an instance method.
 /// Started timers join, and stopped ones leave, at the beginning of the next step.
 /// </summary>
-public static class TimerMgr
+public static partial class TimerMgr
 {
     private const float ShortestDelay = 0.001f;
 

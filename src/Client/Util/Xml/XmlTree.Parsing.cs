@@ -85,6 +85,7 @@ public sealed partial class XmlTree
     {
         parent.firstChild ??= child;
         parent.currentChild?.nextSibling = child;
+        child.previousSibling = parent.currentChild;
         child.parentElement = parent;
         parent.currentChild = child;
         parent.text = None;

@@ -10,6 +10,7 @@ public sealed class XmlTreeElement
     public XmlTreeElement? firstChild;
     public XmlTreeElement? currentChild;
     public XmlTreeElement? nextSibling;
+    public XmlTreeElement? previousSibling;
 }
 
 /// <summary>An attribute of an <see cref="XmlTreeElement"/>. Name and value are positions in the tree's characters.</summary>

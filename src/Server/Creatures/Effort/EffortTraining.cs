@@ -28,6 +28,15 @@ public sealed class EffortTraining : Feature
         );
     }
 
+    /// <summary>Every stat takes effort from the start.</summary>
+    [Handles(ProtocolId.E_EFFORT_VALUE_UNLOCK_1452)]
+    private void Unlock(UnlockBaseStatCS request)
+    {
+        var efforts = Get<Roster>().Edit(request.cardId).hardAbility;
+        Require(efforts.Exists(effort => effort.type == request.abilityType), "There is no such stat.");
+        throw new Refusal("That stat is unlocked already.");
+    }
+
     [Handles(ProtocolId.E_EFFORT_VALUE_RESET_1453)]
     private void Reset(ResetBaseStatCS request)
     {

@@ -22,6 +22,7 @@ public static class ListsGallery
         AddSorting(screen);
         AddTabBar(screen, tabs);
         AddEndlessList(screen, tabs);
+        AddLoopList(screen, tabs);
     }
 
     private static void AddSorting(SceneObject screen)
@@ -73,5 +74,22 @@ public static class ListsGallery
             .Create(endless, screen, new Vector3(-120, -60, 0), Vector3.One)
             .Require<JxEndlessScrollView>()
             .Refresh(tabs.Count, 2, true);
+    }
+
+    private static void AddLoopList(SceneObject screen, List<PageTabInfo> tabs)
+    {
+        var loop = new LoopListBaseInfo
+        {
+            Target = screen,
+            PrefabName = Cell,
+            LineCount = 2,
+            ItemSpace = 172,
+            WrapHeight = 64,
+            ViewSize = new Vector4(400, -60, 360, 420),
+            GridPos = new Vector2(314, 116),
+        };
+        _ = new LoopListMgr<PageTabInfo, JxPageTabItem>(loop, tabs, Bind, Bind);
+
+        static void Bind(JxPageTabItem cell, PageTabInfo info) => cell.Init(info, null);
     }
 }
