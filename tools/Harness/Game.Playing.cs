@@ -8,6 +8,9 @@ public sealed partial class Game
 
     private const int DragFrames = 8;
 
+    /// <summary>In seconds, from the release of a double click's first half to the press of its second.</summary>
+    private const float BetweenHalves = 0.1f;
+
     /// <summary>What a player can read now, from back to front, without colour tags.</summary>
     public string[] VisibleTexts => Read(ScreenReader.VisibleTexts);
 
@@ -78,8 +81,18 @@ public sealed partial class Game
     /// <param name="index">Which of several matches, in reading order.</param>
     public Game Click(string target, int index = 0) => ClickAt(Reach(target, index));
 
-    /// <summary>Taps a pixel, counted from the bottom left.</summary>
-    public Game ClickAt(Vector2 pixel) => Point(pixel, down: true).Point(pixel, down: false);
+    /// <summary>Taps a pixel, counted from the bottom left, as somebody who has seen what the last tap has brought there.</summary>
+    public Game ClickAt(Vector2 pixel)
+    {
+        while (Read(() => Pointer.Ignores(pixel)))
+            Step();
+        return Tap(pixel);
+    }
+
+    /// <summary>Taps a pixel twice, as many people do everywhere.</summary>
+    public Game DoubleClickAt(Vector2 pixel) => ClickAt(pixel).Pass(BetweenHalves).Tap(pixel);
+
+    public Game DoubleClick(string target, int index = 0) => DoubleClickAt(Reach(target, index));
 
     public Game RightClick(string target) => RightClickAt(Reach(target, 0));
 
@@ -175,6 +188,8 @@ public sealed partial class Game
             return point is not null && (point == before || ++framesInMotion > FramesIn(1f));
         }
     }
+
+    private Game Tap(Vector2 pixel) => Point(pixel, down: true).Point(pixel, down: false);
 
     private Game Point(Vector2 pixel, bool down)
     {

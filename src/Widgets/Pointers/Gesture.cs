@@ -13,6 +13,7 @@ internal sealed class Gesture(Pick pick)
 
     /// <summary>What the player sees there, and means.</summary>
     private readonly Pick _meant = PassingCover.IsAny ? WidgetPicker.PickUnderCovers(Pointer.Position) : pick;
+    private readonly LastClick? _firstHalf = Pointer.FirstHalfAt(Pointer.Position);
     private Vector2 _last = Pointer.Position;
     private ScrollView? _scroller;
     private bool _isDragging;
@@ -67,12 +68,13 @@ internal sealed class Gesture(Pick pick)
         var isClick = target != null && WidgetPicker.PickUnderCovers(Pointer.Position).Box == target;
         var isCovered = isClick && PassingCover.IsAny && Pointer.HitAt(Pointer.Position) != target;
         Box?.SendPress(false);
-        if (!isClick || target == null)
+        // What the first half has asked for may come between the press and the release of the second.
+        if (!isClick || target == null || _firstHalf?.Was(target) == false)
             return;
         if (isCovered)
             Pointer.Keep(target);
         else
-            Pointer.Click(target);
+            Pointer.Click(target, Pointer.Position);
     }
 
     private void StartDrag(Axes direction)

@@ -2,14 +2,15 @@ namespace Fernreach.Widgets.Pointers;
 
 /// <summary>
 /// A click on a button that was seen but could not answer, as a <see cref="PassingCover"/> lay over it. The button stays down until it can
-/// be reached, and then has its click; unless it goes, or the player presses something else. A key that stood for the button is kept as well,
-/// but only for the windows that were open then.
+/// be reached, and then has its click; unless it goes or says something else, or the player presses something else. A key that stood for the
+/// button is kept as well, but only for the windows that were open then.
 /// </summary>
 internal sealed class KeptClick
 {
     private const float Patience = 6;
 
     private readonly HitBox _box;
+    private readonly string _caption;
     private readonly Vector2 _pixel;
     private readonly float _start = Clock.UnscaledTime;
     private readonly int? _windows;
@@ -17,7 +18,8 @@ internal sealed class KeptClick
 
     public KeptClick(HitBox box, Vector2 pixel, bool isByKey)
     {
-        (_box, _pixel, _windows) = (box, pixel, isByKey ? WindowFrame.Changes : null);
+        (_box, _caption, _pixel) = (box, LastClick.CaptionOf(box), pixel);
+        _windows = isByKey ? WindowFrame.Changes : null;
         ShowPressed(true);
     }
 
@@ -27,6 +29,7 @@ internal sealed class KeptClick
     {
         bool isLost =
             _box is not { IsActiveAndEnabled: true, Responds: true }
+            || _caption != LastClick.CaptionOf(_box)
             || Clock.UnscaledTime - _start > Patience
             || _windows is { } windows && windows != WindowFrame.Changes;
         // What the game was busy with may open something in the next frame.
@@ -36,7 +39,7 @@ internal sealed class KeptClick
             return true;
         Drop();
         if (!isLost)
-            Pointer.Click(_box);
+            Pointer.Click(_box, _windows is null ? _pixel : LastClick.Nowhere);
         return false;
     }
 

@@ -3,11 +3,9 @@ namespace Fernreach.Widgets.Pointers;
 /// <summary>Routes the pointer and the wheel to the topmost hit box and scroll view under them.</summary>
 public static class Pointer
 {
-    private const float DoubleClickSeconds = 0.35f;
-
     private static Gesture? _gesture;
     private static HitBox? _hovered;
-    private static (HitBox? Box, string Caption, float Time, int Frame, bool IsSecond) _lastClick;
+    private static LastClick _lastClick;
     private static KeptClick? _kept;
     private static (HitBox Box, Rect Area)? _rightHeld;
     private static bool _isInstalled;
@@ -33,6 +31,10 @@ public static class Pointer
             _ => PointerShape.Arrow,
         };
 
+    /// <summary>Whether a press at a screen pixel would now be the second half of a double click, and on something else than the first.</summary>
+    public static bool Ignores(Vector2 pixel) =>
+        _lastClick.IsFollowedAt(pixel) && WidgetPicker.PickUnderCovers(pixel).Box is { } box && !_lastClick.Was(box);
+
     internal static void Install()
     {
         if (_isInstalled)
@@ -44,11 +46,11 @@ public static class Pointer
         GameLoop.Resetting += RestingTip.Reset;
     }
 
-    internal static void Click(HitBox box)
+    /// <param name="spot">Where it was clicked, or <see cref="LastClick.Nowhere"/> for a key.</param>
+    internal static void Click(HitBox box, Vector2 spot)
     {
-        var isDouble =
-            _lastClick.Box == box && !_lastClick.IsSecond && Clock.UnscaledTime - _lastClick.Time < DoubleClickSeconds;
-        _lastClick = (box, CaptionOf(box), Clock.UnscaledTime, Clock.FrameCount, isDouble);
+        bool isDouble = _lastClick.IsFirstOf(box);
+        _lastClick = new LastClick(box, LastClick.CaptionOf(box), spot, isDouble);
         WindowFrame.Expect();
         if (!box.Silent && box.HearsClicks)
             Clicked?.Invoke(box.Object);
@@ -71,13 +73,16 @@ public static class Pointer
 
     private static void Keep(HitBox box, Vector2 pixel, bool isByKey)
     {
-        if (IsPointedOut(box) && (box, CaptionOf(box)) != PassingCover.Cause)
+        if (IsPointedOut(box) && (box, LastClick.CaptionOf(box)) != PassingCover.Cause)
             _kept = new KeptClick(box, pixel, isByKey);
     }
 
+    /// <summary>What a press at a pixel is the second half of, if it is that.</summary>
+    internal static LastClick? FirstHalfAt(Vector2 pixel) => _lastClick.IsFollowedAt(pixel) ? _lastClick : null;
+
     /// <summary>What was clicked in this frame or the last, and what stood on it then.</summary>
     internal static (HitBox? Box, string Caption) JustClicked =>
-        Clock.FrameCount - _lastClick.Frame <= 1 ? (_lastClick.Box, _lastClick.Caption) : default;
+        _lastClick.IsOfThisFrameOrLast ? (_lastClick.Box, _lastClick.Caption) : default;
 
     /// <summary>A whole tap at once, unless the pointer is in the middle of one.</summary>
     internal static void Tap(HitBox box)
@@ -88,10 +93,8 @@ public static class Pointer
         LetGo();
         box.SendPress(true);
         box.SendPress(false);
-        Click(box);
+        Click(box, LastClick.Nowhere);
     }
-
-    private static string CaptionOf(HitBox box) => box.Get<Button>()?.Text ?? "";
 
     private static bool IsPointedOut(HitBox box) => box.Responds && (!box.Silent || box.Get<Button>() != null);
 
@@ -151,6 +154,8 @@ public static class Pointer
 
     private static void Press(Pick pick)
     {
+        if (Ignores(Position))
+            return;
         if (TextInput.Current is { } input && input.Object != pick.Box?.Object)
             input.Focused = false;
         if (pick == default || pick.Box is { } box && WindowFrame.HasJustCome(box.Object))

@@ -65,7 +65,7 @@ public sealed class PointerTests : WindowTest
         GameLoop.StepFor(2);
         var uninvited = Listening("question", NewWindow(depth: 1)).Object;
         uninvited.Add<WindowFrame>();
-        Tap();
+        TapAtOnce();
         Assert.Equal(["world"], Heard);
         // Nor does the key for going back look for another use, such as leaving the game.
         Assert.True(Shortcuts.Tap(Shortcut.Back));
@@ -91,7 +91,7 @@ public sealed class PointerTests : WindowTest
 
         // What has waited for the player to be free comes right after a press.
         WindowFrame.OpenUninvited(() => Listening("late thanks", NewWindow(depth: 5)).Object.Add<WindowFrame>());
-        Tap();
+        TapAtOnce();
         Assert.Equal("result", Heard[^1]);
     }
 
@@ -107,7 +107,9 @@ public sealed class PointerTests : WindowTest
     [InlineData("cover, key, wait, uncover", 0)]
     [InlineData("cover, key, window, uncover", 0)]
     [InlineData("down, up, cover, down, up, uncover", 1)]
-    [InlineData("down, up, switch and cover, down, up, uncover", 2)]
+    [InlineData("down, up, switch and cover, down, up, uncover", 1)]
+    [InlineData("down, up, switch and cover, pause, down, up, uncover", 2)]
+    [InlineData("cover, down, up, switch, uncover", 0)]
     public void A_click_under_a_passing_cover_counts_once_that_has_gone(string deeds, int clicks)
     {
         var button = Listening("button", Window);
@@ -122,9 +124,12 @@ public sealed class PointerTests : WindowTest
         {
             switch (deed)
             {
-                case "switch and cover":
+                case "switch" or "switch and cover":
                     caption.Text = "Off";
                     cover.SetActive(true);
+                    break;
+                case "pause":
+                    GameLoop.StepFor(0.4f);
                     break;
                 case "cover" or "uncover":
                     cover.SetActive(deed == "cover");
@@ -154,6 +159,43 @@ public sealed class PointerTests : WindowTest
         Assert.Equal(clicks, Heard.Count);
     }
 
+    [Theory]
+    [InlineData("nothing", 2)]
+    [InlineData("window", 1)]
+    [InlineData("words", 1)]
+    [InlineData("next row", 1)]
+    [InlineData("words while down", 1)]
+    [InlineData("window after a stall", 1)]
+    public void A_double_click_is_one_click_if_the_first_half_changes_what_is_there(string change, int clicks)
+    {
+        var button = Listening("button", Window);
+        var caption = Place<Label>(button.Object.Add<Button>().Object);
+        Tap();
+        switch (change)
+        {
+            case "window" or "window after a stall":
+                Listening("window", NewWindow(depth: 1));
+                break;
+            case "words":
+                caption.Text = "Back";
+                break;
+            case "next row":
+                button.Object.Destroy();
+                Listening("next row", Window);
+                break;
+        }
+        if (change == "window after a stall")
+            GameLoop.Step(1);
+        Hold(true);
+        if (change == "words while down")
+            caption.Text = "Back";
+        Hold(false);
+        Assert.Equal(clicks, Heard.Count);
+
+        Tap();
+        Assert.Equal(clicks + 1, Heard.Count);
+    }
+
     [Fact]
     public void Code_can_press_and_click_what_the_pointer_cannot_reach()
     {
@@ -177,7 +219,7 @@ public sealed class PointerTests : WindowTest
         other.Object.SiblingIndex = 0;
         Screen.Resize(1920, 1080);
         Tap();
-        Tap();
+        TapAtOnce();
         Hold(true);
         GameLoop.StepFor(0.6f);
         Hold(false);

@@ -42,7 +42,14 @@ public abstract class WindowTest : EngineTest
         GameLoop.Step();
     }
 
-    protected static void Tap(float x = 0, float y = 0) => Drag(x, y, x, y);
+    /// <summary>Taps as somebody who has seen what the last tap has brought there.</summary>
+    protected static void Tap(float x = 0, float y = 0)
+    {
+        GameLoop.StepFor(0.4f);
+        TapAtOnce(x, y);
+    }
+
+    protected static void TapAtOnce(float x = 0, float y = 0) => Drag(x, y, x, y);
 
     /// <summary>Drags and comes to rest before letting go, so that nothing flies on.</summary>
     protected static void Drag(float fromX, float fromY, float toX, float toY)

@@ -156,7 +156,11 @@ public sealed class GameProcess : IPlayedGame, IDisposable
             Send($"type -- {letter}");
     }
 
-    public void ClickAt(Vector2 pixel) => ClickAt(pixel, LeftButton);
+    public void ClickAt(Vector2 pixel)
+    {
+        WaitUntil(() => !Read(() => Pointer.Ignores(pixel)), $"{pixel} to take a click");
+        ClickAt(pixel, LeftButton);
+    }
 
     private void ClickAt(Vector2 pixel, int button)
     {
