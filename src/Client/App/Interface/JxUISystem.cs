@@ -8,33 +8,36 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
     private const string HolderName = "JxUISystem";
     private const string ShopName = "JxShop";
 
-    private static readonly Dictionary<JxWindowID, string> m_UIPrefabPath = new()
+    /// <summary>The windows that are known by name: by that of their template, but for the last.</summary>
+    private static readonly Dictionary<JxWindowID, string> m_UIPrefabPath = new[]
     {
-        [E_WINDOW_ID_ARENA] = "JxArena",
-        [E_WINDOW_ID_ARENACHART] = "JxRankingWindow",
-        [E_WINDOW_ID_SHOP] = ShopName,
-        [E_WINDOW_ID_LIGHTTEMPLE] = "JxLightTemple",
-        [E_WINDOW_ID_LOTTERYRESULT] = "JxLotteryResult",
-        [E_WINDOW_ID_MAILBOX] = "JxMailbox",
-        [E_WINDOW_ID_ACTIVITYING] = "JxActivityIng",
-        [E_WINDOW_ID_ACTIVITY] = "JxEnterWinPVE",
-        [E_WINDOW_ID_FOURKINGS] = "JxFourkings",
-        [E_WINDOW_ID_ENTERGAMEUI] = "JxEnterGameUI",
-        [E_WINDOW_ID_GUILD] = "JxGuild",
-        [E_WINDOW_ID_GUILDRank] = "JxGuildRank",
-        [E_WINDOW_ID_LUCKWHEEL] = "JxluckWheel",
-        [E_WINDOW_ID_SHOWELF] = "JxShowElf",
-        [E_WINDOW_ID_GUILD_FRUITTER] = "JxGuildFruittree",
-        [E_WINDOW_ID_GUILD_GXRANK] = "JxGuildGxRank",
-        [E_WINDOW_ID_GUILD_PUTPET] = "JxGuildPutPet",
-        [E_WINDOW_ID_ROAD_LEARNMACHINE] = "JxLearningMachineNew",
-        [E_WINDOW_ID_RECHARGERANK] = "JxRechargeRank",
-        [E_WINDOW_ID_ROYALMATCH] = "JxRoyalMatch",
-        [E_WINDOW_ID_PVPEXPLAIN] = "JxPvpExplain",
-        [E_WINDOW_ID_RESEARCH] = "JxResearch",
-        [E_WINDOW_ID_RECHARGESHOP] = "JxRechargeShop",
-        [E_WINDOW_ID_COINOREXPUI] = "JxDupCoinOrExpWindow",
-    };
+        E_WINDOW_ID_ARENA,
+        E_WINDOW_ID_ARENACHART,
+        E_WINDOW_ID_SHOP,
+        E_WINDOW_ID_LIGHTTEMPLE,
+        E_WINDOW_ID_LOTTERYRESULT,
+        E_WINDOW_ID_MAILBOX,
+        E_WINDOW_ID_ACTIVITYING,
+        E_WINDOW_ID_ACTIVITY,
+        E_WINDOW_ID_FOURKINGS,
+        E_WINDOW_ID_ENTERGAMEUI,
+        E_WINDOW_ID_GUILD,
+        E_WINDOW_ID_GUILDRank,
+        E_WINDOW_ID_LUCKWHEEL,
+        E_WINDOW_ID_SHOWELF,
+        E_WINDOW_ID_GUILD_FRUITTER,
+        E_WINDOW_ID_GUILD_GXRANK,
+        E_WINDOW_ID_GUILD_PUTPET,
+        E_WINDOW_ID_ROAD_LEARNMACHINE,
+        E_WINDOW_ID_RECHARGERANK,
+        E_WINDOW_ID_ROYALMATCH,
+        E_WINDOW_ID_PVPEXPLAIN,
+        E_WINDOW_ID_RESEARCH,
+        E_WINDOW_ID_RECHARGESHOP,
+    }
+        .ToDictionary(id => id, id => JxUIWindowMgr.TemplateOf(id)!)
+        .Append(new(E_WINDOW_ID_COINOREXPUI, "JxDupCoinOrExpWindow"))
+        .ToDictionary();
 
     private static readonly string[] NeedExtraResources =
     [

@@ -31,7 +31,7 @@ public sealed class JxFunctionOpen
     /// <summary>Ids of unlock rows that code names.</summary>
     public enum SystemId
     {
-        AuctionRoom = 800300040,
+        AuctionRoom = GameSystem.AuctionHouse,
     }
 
     public static JxFunctionOpen GetInstance() => m_self ??= new();

@@ -3,50 +3,47 @@ namespace Fernreach.Client.Creatures.Guide;
 /// <summary>An entry of the help guide, with a button that leads to the screen which it is about.</summary>
 public class JxGuideItem : Component
 {
-    /// <summary>The unlock row of a function whose button stays hidden until then.</summary>
-    private const int TrainingId = 800300001;
-
-    private static readonly (int[] Guides, Action Open)[] Destinations =
+    /// <summary>Where the entries lead that are not called by the <see cref="GameSystem"/> that they are about.</summary>
+    private static readonly (int[] Guides, Action Open)[] Ways =
     [
         ([190200101], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
-        ([190200102], () => OpenIf(SystemType.E_PVP, () => JxRealPvpWindow.Create())),
-        ([190200103], () => JxPVEPreparePanel.Create(null)),
         ([190200104], () => JxTaskController.GetInstance().Open(TaskWindowOpenType.REWARD)),
-        ([190200201, 190200202, 190200203, 190200205], () => JxCharacterWindow.Create()),
+        ([190200105], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SENDTASKWINOW)),
+        ([190200106], () => HttpMgr.LoginAuctionServer()),
+        ([190200201, 190200202, 190200203, 190200205, 190200207], () => JxCharacterWindow.Create()),
         ([190200204], JxCharacterWindow.OpenHardValuePanel),
         ([190200206, 190200301, 190200401], () => JxWorldMapWindow.Create(MapWindowOpenType.AreaMap)),
-        ([190200620], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.JBFB)),
-        ([190200621], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.JYFB)),
-        ([190200622], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.SDTH)),
-        ([190200623], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.GJZL)),
-        ([190200624], () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_FOURKINGS)),
-        ([190200625], () => JxUIEnterWinPVE.OnClickActivity(enEnterWinStyle.TEAM_PVE)),
+        ([190200212], () => JxDrillPlayPanel.CreateWindow(default)),
         ([190200324], OpenLegend),
         ([190200325], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
         ([190200326], JxCityMainUICtrl.OpenBreeding),
-        Research<JxPetHatchPanel>(190200327),
-        ([190200970], () => JxUISystem.Instance.ShowUI("JxLightTemple")),
-        ([190200971], OpenLuckWheel),
         ([190200501], JxCharacterWindow.CreateForComputer),
-        ([190200105], () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SENDTASKWINOW)),
-        ([190200106], () => HttpMgr.LoginAuctionServer()),
-        ([190200207], () => JxCharacterWindow.Create()),
-        Research<JxBelongWin>(190200208),
-        ([190200209], () => OpenIf(SystemType.E_FETTER_NEW, () => JxFetterWin.CreateWin())),
-        ([190200210], () => OpenFrom(TrainingId, () => JxPetPotencyWindow.Create())),
-        Research<JxFettersRun>(190200211),
-        ([190200212], () => JxDrillPlayPanel.CreateWindow(default)),
-        Research<JxLearningMachinePanel>(190200402),
-        Research<JxPropertyStudyRun>(190200502),
-        Contest(190200640, enEnterWinStyle.DZZX),
-        Contest(190200641, enEnterWinStyle.BZC),
-        Contest(190200642, enEnterWinStyle.GPDZ),
-        Contest(190200643, enEnterWinStyle.JJLS),
-        Contest(190200644, enEnterWinStyle.DGZB),
-        Contest(190200645, enEnterWinStyle.TEAM_PVP),
-        Contest(190200646, enEnterWinStyle.HJDZ),
-        Contest(190200647, enEnterWinStyle.XZDD),
-        Contest(190200648, enEnterWinStyle.JDLS),
+        ([190200624], () => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_FOURKINGS)),
+        ([190200971], OpenLuckWheel),
+        To(190200102, GameSystem.RankedDuels),
+        To(190200103, GameSystem.StoryStages),
+        To(190200209, GameSystem.Bonds),
+        To(190200210, GameSystem.Training),
+        To(190200620, GameSystem.TreasureGrounds),
+        To(190200621, GameSystem.PracticeGrounds),
+        To(190200622, GameSystem.DailyBoss),
+        To(190200623, GameSystem.ChampionTower),
+        To(190200625, GameSystem.DuoDungeon),
+        To(190200640, GameSystem.Arena),
+        To(190200641, GameSystem.StandardDuels),
+        To(190200642, GameSystem.FairDuels),
+        To(190200643, GameSystem.League),
+        To(190200644, GameSystem.ElementHalls),
+        To(190200645, GameSystem.PairDuels),
+        To(190200646, GameSystem.GrandMelee),
+        To(190200647, GameSystem.LastStand),
+        To(190200648, GameSystem.DraftCup),
+        To(190200970, GameSystem.Summoning),
+        ToResearch<JxBelongWin>(190200208),
+        ToResearch<JxFettersRun>(190200211),
+        ToResearch<JxPetHatchPanel>(190200327),
+        ToResearch<JxLearningMachinePanel>(190200402),
+        ToResearch<JxPropertyStudyRun>(190200502),
     ];
 
     [Bound]
@@ -70,25 +67,18 @@ public class JxGuideItem : Component
         (m_guideName.Text, m_guideDesc.Text) = (guide.m_helpGuideName, guide.m_helpGuideIntroduce);
     }
 
-    private static (int[], Action) Contest(int guide, enEnterWinStyle mode) =>
-        ([guide], () => JxUIEnterWinPVP.F_OnClickActivity(mode));
+    private static (int[], Action) To(int guide, GameSystem system) => ([guide], () => Destinations.Of(system).Go());
 
-    private static (int[], Action) Research<TPage>(int guide)
-        where TPage : JxUIResearchBase => ([guide], () => OpenFrom(JxResearch.SystemId, JxResearch.Open<TPage>));
-
-    private static void OpenFrom(int systemId, Action open)
+    private static (int[], Action) ToResearch<TPage>(int guide)
+        where TPage : JxUIResearchBase
     {
-        int level = JxUIDataMgr.Instance.GetActivityOpenLvNum(systemId);
-        if (JxPlayer.sharedInstance.GetLv() >= level)
-            open();
-        else
-            JxPopupWindow.ShowText("ACTIVITY_TITLE_586", level);
-    }
+        return ([guide], Open);
 
-    private static void OpenIf(SystemType function, Action open)
-    {
-        if (JxFunctionOpen.GetInstance().IsCheckFunctionOpen(function, isPopupTips: true))
-            open();
+        static void Open()
+        {
+            if (Destinations.Of(GameSystem.Research).Allows())
+                JxResearch.Open<TPage>();
+        }
     }
 
     /// <summary>To the player's legend, or without one to the map, to look for it.</summary>
@@ -108,5 +98,11 @@ public class JxGuideItem : Component
             JxPopupWindow.ShowText("FUNCTION_NOTOPEN");
     }
 
-    private void Go() => Destinations.FirstOrDefault(entry => entry.Guides.Contains(_guideId)).Open?.Invoke();
+    private void Go()
+    {
+        if (Destinations.Find((GameSystem)_guideId) is { } mode)
+            mode.Go();
+        else
+            Ways.FirstOrDefault(entry => entry.Guides.Contains(_guideId)).Open?.Invoke();
+    }
 }

@@ -5,9 +5,6 @@ namespace Fernreach.Client.Creatures.Research;
 /// <summary>The research hall: a tab for each page that is marked with <see cref="ResearchTabAttribute"/>.</summary>
 public class JxResearch : JxUIWindow
 {
-    /// <summary>The row that opens the hall.</summary>
-    public const int SystemId = 800300660;
-
     private static readonly (Type Page, ResearchTabAttribute Tab)[] Tabs =
     [
         .. from type in typeof(JxResearch).Assembly.GetTypes()
@@ -31,8 +28,7 @@ public class JxResearch : JxUIWindow
     private readonly Dictionary<Type, JxUIResearchBase> _pages = [];
     private Type? _shown;
 
-    public static bool IsOpenToPlayer =>
-        JxPlayer.sharedInstance.GetLv() >= JxUIDataMgr.Instance.GetActivityOpenLvNum(SystemId);
+    public static bool IsOpenToPlayer => Destinations.Of(GameSystem.Research).IsOpen;
 
     public static void Open<TPage>()
         where TPage : JxUIResearchBase

@@ -139,7 +139,7 @@ public partial class JxUIDataMgr
     /// <summary>Shows an owned creature in the chat, if it is rare enough.</summary>
     public void ShowElf(long petId)
     {
-        const int Sharing = (int)OpenUIStyle.OPENUI_TAKE;
+        const int Sharing = (int)GameSystem.CreatureSharing;
         if (
             Allow(petId != 0, "ACTIVITY_TITLE_333")
             && Allow(GetActivityOpenLv(Sharing), "ACTIVITY_TITLE_336", GetActivityOpenLvs(Sharing))

@@ -11,7 +11,7 @@ public partial class JxUIDataMgr
     private static readonly Dictionary<OpenUIStyle, Action<JxUIDataMgr>> Routes = new()
     {
         [OPENUI_ACTIVITY_HAPPLY] = _ => Ui.ShowUI("JxActivityIng"),
-        [OPENUI_EGG] = _ => Ui.ShowUI("JxLightTemple"),
+        [OPENUI_EGG] = To(GameSystem.Summoning),
         [OPENUI_EGG_INTEGRAL] = _ => ShowFlagged("JxLightTemple", out Ui.m_JxLightTempleMgr.m_isEggIntegral),
         [OPENUI_EGG_INTEGRALPET] = _ => ShowFlagged("JxLightTemple", out Ui.m_JxLightTempleMgr.m_isEggIntegralPet),
 
@@ -20,13 +20,13 @@ public partial class JxUIDataMgr
         [OPENUI_ELF_XGCZ] = _ => City?.GoElfXgczUI(),
         [OPENUI_ELF_AWAKE] = _ => City?.GoAwakeUI(),
         [OPENUI_ELF_STUDY] = hub => ShowFlagged("JxResearch", out hub.m_bGoVirtualTrain),
-        [OPENUI_ELF_ELFGET] = _ => Ui.ShowUI("JxResearch"),
-        [OPENUI_ELF_ELFENTER] = _ => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PETBREAK),
+        [OPENUI_ELF_ELFGET] = To(GameSystem.Research),
+        [OPENUI_ELF_ELFENTER] = To(GameSystem.RareVisitors),
         [OPENUI_TX_HE] = _ => Ui.ShowPopUpWindow("JxPropertyHe", Ui.parentTran),
 
         [OPENUI_TASK_EVERYDAY] = hub =>
-            hub.AtLevelOf(OPENUI_DAY_TASK, () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
-        [OPENUI_TASK_REWARD] = hub => hub.AtLevelOf(OPENUI_DAY_TASK, null),
+            hub.AtLevelOf(GameSystem.DailyTasks, () => JxTaskController.GetInstance().Open(TaskWindowOpenType.DAILT)),
+        [OPENUI_TASK_REWARD] = hub => hub.AtLevelOf(GameSystem.DailyTasks, null),
 
         [OPENUI_GETGOLD] = _ => JxBuyGoldWindow._Create(),
         [OPENUI_SHOP_DZ] = _ => JxRiskerShopWindow.CreateArenaShop(),
@@ -39,13 +39,13 @@ public partial class JxUIDataMgr
 
         [OPENUI_SLC] = hub => hub.OpenPveActivity("ACTIVITY_TITLE_125", TrialHubStyle),
         [OPENUI_TZLT] = hub => hub.OpenPveActivity("ACTIVITY_TITLE_572", SparringRingStyle),
-        [OPENUI_FOURKINGS] = hub => hub.AtLevelOf(OPENUI_FOURKINGS, () => Ui.ShowUI("JxFourkings")),
+        [OPENUI_FOURKINGS] = hub => hub.AtLevelOf(GameSystem.DailyBoss, () => Ui.ShowUI("JxFourkings")),
         [OPENUI_GJZL] = _ => JxChampionLoadMgr.EnterScene(),
 
-        [OPENUI_DZZX] = _ => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_VIRTUAL_PVP),
-        [OPENUI_LMDS] = _ => JxRealPvpWindow.Create(),
-        [OPENUI_SXDG] = _ => JxPVPRoadMuseumWindow.Create(),
-        [OPENUI_TEAM_PVP] = _ => JxUITeamPvpWindow.OpenWindowReq(),
+        [OPENUI_DZZX] = To(GameSystem.Arena),
+        [OPENUI_LMDS] = To(GameSystem.RankedDuels),
+        [OPENUI_SXDG] = To(GameSystem.ElementHalls),
+        [OPENUI_TEAM_PVP] = To(GameSystem.PairDuels),
         [OPENUI_JDLS] = _ => JxJdlsWindow.CreatWindow(),
         [OPENUI_ELF_HJDZ] = _ => OpenRoyal(isSubMode: false),
         [OPENUI_ROYAL] = _ => OpenRoyal(isSubMode: false),
@@ -63,7 +63,14 @@ public partial class JxUIDataMgr
     private static JxCityMainUICtrl? City => JxCityMainUICtrl.GetInstance().OrNull();
 
     /// <summary>Sends the player to a feature, or tells them what they lack for it.</summary>
-    public void OpenUI(OpenUIStyle Style) => Routes.GetValueOrDefault(Style)?.Invoke(this);
+    /// <param name="Style">One of the styles, or a <see cref="GameSystem"/> whose number is none of theirs.</param>
+    public void OpenUI(OpenUIStyle Style)
+    {
+        if (Enum.IsDefined(Style))
+            Routes.GetValueOrDefault(Style)?.Invoke(this);
+        else
+            Destinations.Find((GameSystem)Style)?.Open();
+    }
 
     /// <summary>Opens the window in which a team is put together before a battle.</summary>
     public void OpenGoGameUI(GoGameStyle style1, GoGameOpenStyle style2, Formationtype type, string? TitleName = null)
@@ -125,6 +132,9 @@ public partial class JxUIDataMgr
         return panel.Object;
     }
 
+    /// <summary>To a mode, whose level the caller has asked for.</summary>
+    private static Action<JxUIDataMgr> To(GameSystem system) => _ => Destinations.Of(system).Open();
+
     /// <summary>Raises a flag that a window reads when it opens, and opens it.</summary>
     private static void ShowFlagged(string window, out bool flag)
     {
@@ -157,7 +167,7 @@ public partial class JxUIDataMgr
         Ui.m_JxActivityMgr.GoPveGame(JxLocalization.Get(titleKey), openStyle);
     }
 
-    private void AtLevelOf(OpenUIStyle system, Action? open)
+    private void AtLevelOf(GameSystem system, Action? open)
     {
         var level = GetActivityOpenLvNum((int)system);
         if (Allow(Player.GetLv() >= level, "ACTIVITY_TITLE_181", level))

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Creatures.Store;
 
-/// <summary>The places to which a task, a guide or a shortcut can send the player. Those from 800300001 on are also system ids.</summary>
+/// <summary>The places to which a task, a guide or a shortcut can send the player. Some of the last are numbered as a <see cref="GameSystem"/>, though not always as the one that they are named after.</summary>
 public enum OpenUIStyle
 {
     MAX = -1,

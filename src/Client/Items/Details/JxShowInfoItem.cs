@@ -6,46 +6,26 @@ public class JxShowInfoItem : Component, IClickHandler
     private const string StageIcon = "RB2_Icon_Level";
     private const string BattleIcon = "RB2_Icon_BattleArea";
     private const string BoxIcon = "RB2_Icon_Box";
-    private const int NoWindow = 10010;
 
-    private static readonly Dictionary<ItemSource, Place> Places = new()
+    /// <summary>How the rows of the fixed sources look, and which mode they lead to. The others belong to the item.</summary>
+    private static readonly Dictionary<ItemSource, (string NameKey, string Icon, GameSystem System)> Places = new()
     {
-        [ItemSource.DailyBoss] = new("PVE_FOUR", BattleIcon, 800300006, _ => Open(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)),
-        [ItemSource.Capsules] = new("CAPSULE_EGG", "RB2_Icon_Integral", 800300013, _ =>
-            Open(() => JxUISystem.Instance.ShowUI(JxLightTemple.UIName), 14)
-        ),
-        [ItemSource.Expedition] = new("ACTIVITY_TITLE_128", StageIcon, 800300016, _ =>
-            Open(JxWindowID.E_WINDOW_JxElfexpedition)
-        ),
-        [ItemSource.Hall] = new("ROAD_MUSEUM_TITLE", StageIcon, 800300018, _ => Open(JxPVPRoadMuseumWindow.Create, 44)),
-        [ItemSource.RareCreatures] = new("SUPER_PET_COMING", StageIcon, 800300023, _ =>
-            Open(JxWindowID.E_WINDOW_ID_PETBREAK)
-        ),
-        [ItemSource.Arena] = new("ACTIVITY_TITLE_130", BattleIcon, 800300007, _ =>
-            Open(JxWindowID.E_WINDOW_ID_VIRTUAL_PVP)
-        ),
-        [ItemSource.LiveMatches] = new("ACTIVITY_TITLE_131", BattleIcon, 800300008, _ =>
-            Open(JxRealPvpWindow.Create, 29)
-        ),
-        [ItemSource.Shop] = new("SHOP", BoxIcon, 800300009, item => Open(() => JxRiskerShopWindow.CreateFor(item), 7)),
-        [ItemSource.Chests] = new("BACKPACK_CHEST_GET", BoxIcon, 0, OpenChests),
-        [ItemSource.TeamDungeon] = new("DUP_BATTLE_NAME", "RB2_Icon_Double", 800300025, _ =>
-            Open(() => JxCreateTeamPanel.CreateWin(), 59)
-        ),
-        [ItemSource.Events] = new("ACTIVITY_TITLE_875", "RB2_Icon_Coin", 0, _ => Tell("ITEM_FROM_FINDS")),
-        [ItemSource.Trials] = new("PATH_ANIMA_TEST", StageIcon, 800300028, _ => 62),
-        [ItemSource.GoldZone] = new("ACTIVITY_TITLE_939", StageIcon, 800300031, _ =>
-            OpenZone(JxDupCoinOrExpWindow.InstanceType.Coin)
-        ),
-        [ItemSource.ExpZone] = new("ACTIVITY_TITLE_940", StageIcon, 800300033, _ =>
-            OpenZone(JxDupCoinOrExpWindow.InstanceType.Exp)
-        ),
-        [ItemSource.StoneStudy] = new("STONE_STUDY_SOURCE", "RB2_Icon_Decompose", 0, _ =>
-            Open(JxResearch.Open<JxPropertyStudyRun>, (int)JxWindowID.E_WINDOW_ID_RESEARCH)
-        ),
-        [ItemSource.Decomposing] = new("NG_Pet_Decompose_One", "RB2_Icon_Decompose", 0, _ =>
-            Open(() => JxCharacterWindow.CreateForComputer(), (int)JxWindowID.E_WINDOW_ID_CHARACTER)
-        ),
+        [ItemSource.DailyBoss] = ("PVE_FOUR", BattleIcon, GameSystem.DailyBoss),
+        [ItemSource.Capsules] = ("CAPSULE_EGG", "RB2_Icon_Integral", GameSystem.Summoning),
+        [ItemSource.Expedition] = ("ACTIVITY_TITLE_128", StageIcon, GameSystem.ChampionTower),
+        [ItemSource.Hall] = ("ROAD_MUSEUM_TITLE", StageIcon, GameSystem.ElementHalls),
+        [ItemSource.RareCreatures] = ("SUPER_PET_COMING", StageIcon, GameSystem.RareVisitors),
+        [ItemSource.Arena] = ("ACTIVITY_TITLE_130", BattleIcon, GameSystem.Arena),
+        [ItemSource.LiveMatches] = ("ACTIVITY_TITLE_131", BattleIcon, GameSystem.RankedDuels),
+        [ItemSource.Shop] = ("SHOP", BoxIcon, GameSystem.SupplyShop),
+        [ItemSource.Chests] = ("BACKPACK_CHEST_GET", BoxIcon, GameSystem.None),
+        [ItemSource.TeamDungeon] = ("DUP_BATTLE_NAME", "RB2_Icon_Double", GameSystem.DuoDungeon),
+        [ItemSource.Events] = ("ACTIVITY_TITLE_875", "RB2_Icon_Coin", GameSystem.None),
+        [ItemSource.Trials] = ("PATH_ANIMA_TEST", StageIcon, GameSystem.Trials),
+        [ItemSource.GoldZone] = ("ACTIVITY_TITLE_939", StageIcon, GameSystem.TreasureGrounds),
+        [ItemSource.ExpZone] = ("ACTIVITY_TITLE_940", StageIcon, GameSystem.PracticeGrounds),
+        [ItemSource.StoneStudy] = ("STONE_STUDY_SOURCE", "RB2_Icon_Decompose", GameSystem.None),
+        [ItemSource.Decomposing] = ("NG_Pet_Decompose_One", "RB2_Icon_Decompose", GameSystem.None),
     };
 
     [Bound]
@@ -58,7 +38,8 @@ public class JxShowInfoItem : Component, IClickHandler
     public Label m_areaNameLabel = null!;
 
     private OnClickBack? clickBack;
-    private Place? m_place;
+    private int m_npcId;
+    private Destination? _mode;
     private JxLocalNpc? m_npcInfo;
     private JxLocalItemInfo? m_curItemInfo;
     private LOCKTYPE m_lockType;
@@ -94,15 +75,21 @@ public class JxShowInfoItem : Component, IClickHandler
 
     public static bool IsBoxCanOpen(JxLocalItemInfo info) => JxChestPanel.ChestsOf(info).Count > 0;
 
-    /// <param name="npcId">An <see cref="ItemSource"/> or a stage.</param>
+    /// <param name="npcId">An <see cref="ItemSource"/>, a <see cref="GameSystem"/> or a stage.</param>
     public void Create(int npcId, JxLocalItemInfo? itemInfo)
     {
-        m_curItemInfo = itemInfo;
-        if (Places.TryGetValue((ItemSource)npcId, out m_place))
+        (m_npcId, m_curItemInfo) = (npcId, itemInfo);
+        if (Places.TryGetValue((ItemSource)npcId, out var place))
         {
-            Show(Localization.Get(m_place.NameKey), m_place.Icon);
-            m_lockType = LockOf(m_place.SystemId == 0 || JxUIDataMgr.Instance.GetActivityOpenLv(m_place.SystemId));
-            m_activityOpenLv = m_place.SystemId == 0 ? -1 : JxUIDataMgr.Instance.GetActivityOpenLvNum(m_place.SystemId);
+            _mode = Destinations.Find(place.System);
+            Show(Localization.Get(place.NameKey), place.Icon);
+            m_lockType = LockOf(_mode is null or { IsOpen: true });
+            m_activityOpenLv = _mode?.Level ?? -1;
+        }
+        else if ((_mode = Destinations.Find((GameSystem)npcId)) != null)
+        {
+            Show(_mode.Name, StageIcon);
+            (m_lockType, m_activityOpenLv) = (LockOf(_mode.IsOpen), _mode.Level);
         }
         else if ((m_npcInfo = JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId)) is { } stage)
         {
@@ -121,7 +108,7 @@ public class JxShowInfoItem : Component, IClickHandler
     {
         if (m_lockType == LOCKTYPE.E_LOCK)
             JxPopupWindow.ShowText(m_activityOpenLv == -1 ? "LOCK_SYSTEM" : "ACTIVITY_TITLE_586", m_activityOpenLv);
-        else if ((m_place == null ? OpenStage(m_npcInfo!) : m_place.Go(m_curItemInfo)) is { } windowId)
+        else if (Go() is { } windowId)
         {
             Messenger.Broadcast(JxMacro.HideBeforeOpeningWindow, windowId);
             Messenger.Broadcast(JxMacro.E_GETPATH_CLOSE_OTHER_WIN);
@@ -133,12 +120,26 @@ public class JxShowInfoItem : Component, IClickHandler
 
     private static LOCKTYPE LockOf(bool isOpen) => isOpen ? LOCKTYPE.E_UNLOCK : LOCKTYPE.E_LOCK;
 
-    private static int Open(JxWindowID window) => Open(() => JxUIWindowMgr.CreateWindow(window), (int)window);
+    /// <summary>Goes there and gives the id of the window that it opens, or null if there is none.</summary>
+    private int? Go() =>
+        (ItemSource)m_npcId switch
+        {
+            ItemSource.Shop => Open(
+                () => JxRiskerShopWindow.CreateFor(m_curItemInfo),
+                JxWindowID.E_WINDOW_ID_RISKERSHOP
+            ),
+            ItemSource.Chests => OpenChests(m_curItemInfo),
+            ItemSource.Events => Tell("ITEM_FROM_FINDS"),
+            ItemSource.StoneStudy => Open(JxResearch.Open<JxPropertyStudyRun>, JxWindowID.E_WINDOW_ID_RESEARCH),
+            ItemSource.Decomposing => Open(JxCharacterWindow.CreateForComputer, JxWindowID.E_WINDOW_ID_CHARACTER),
+            _ when _mode != null => Open(_mode.Open, _mode.Window),
+            _ => OpenStage(m_npcInfo!),
+        };
 
-    private static int Open(Action create, int windowId)
+    private static int Open(Action create, JxWindowID window)
     {
         create();
-        return windowId;
+        return (int)window;
     }
 
     /// <summary>For a source that has no window of its own.</summary>
@@ -150,24 +151,17 @@ public class JxShowInfoItem : Component, IClickHandler
 
     private static int? OpenChests(JxLocalItemInfo? item) =>
         item != null && IsBoxCanOpen(item)
-            ? Open(() => JxChestPanel.ShowChestsOf(item), (int)JxWindowID.E_WINDOW_ID_CHARACTER)
+            ? Open(() => JxChestPanel.ShowChestsOf(item), JxWindowID.E_WINDOW_ID_CHARACTER)
             : Tell("BACKPACK_CHEST_NULL");
-
-    private static int OpenZone(JxDupCoinOrExpWindow.InstanceType type) =>
-        Open(() => JxDupCoinOrExpWindow.Open(type), (int)JxWindowID.E_WINDOW_ID_COINOREXPUI);
 
     private static int OpenStage(JxLocalNpc stage) =>
         JxSceneDataMgr.SharedInstance.GetAreaInfo(stage.m_areaId) is { } area
-            ? Open(() => JxInstancePrepareWindow.Create(area, stage), 24)
-            : NoWindow;
+            ? Open(() => JxInstancePrepareWindow.Create(area, stage), JxWindowID.E_WINDOW_ID_PVE_CHALLENGE)
+            : (int)JxWindowID.E_WINDOW_ID_MAX;
 
     private void Show(string name, string icon)
     {
         (m_areaNameLabel.Text, m_areaIcon.SpriteName) = (name, icon);
         m_areaIcon.SetNativeSize();
     }
-
-    /// <param name="SystemId">The function whose level opens it; 0 for always open.</param>
-    /// <param name="Go">Goes there and gives the id of the window that it opened, or null if it refused.</param>
-    private sealed record Place(string NameKey, string Icon, int SystemId, Func<JxLocalItemInfo?, int?> Go);
 }

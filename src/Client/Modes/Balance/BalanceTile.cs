@@ -1,8 +1,9 @@
 namespace Fernreach.Client.Modes.Balance;
 
-public sealed class BalanceTile() : PvpTile(800300030, enEnterWinStyle.JDLS, "ACTIVITY_TITLE_885")
+public sealed class BalanceTile() : PvpTile(GameSystem.DraftCup)
 {
-    public override void Open()
+    /// <summary>Offers an entry, or leads whoever holds one to the steward.</summary>
+    public static void EnterOrSeekSteward()
     {
         if (JxJdlsWindow.Stage == DraftStage.NoEntry)
             JxJdlsWindow.CreatWindow();

@@ -3,13 +3,7 @@ using static Fernreach.Protocol.ProtocolId;
 namespace Fernreach.Client.Modes.Ladders;
 
 /// <summary>The hub's tile of a ladder, with the matches that are left today.</summary>
-public abstract class LadderTile(
-    int systemId,
-    enEnterWinStyle style,
-    string lockedKey,
-    ProtocolId standingId,
-    PvpRewardType ladder
-) : PvpTile(systemId, style, lockedKey)
+public abstract class LadderTile(GameSystem system, ProtocolId standingId, PvpRewardType ladder) : PvpTile(system)
 {
     public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdWaitingRequest(standingId);
 
@@ -20,32 +14,9 @@ public abstract class LadderTile(
     }
 }
 
-public sealed class RankedTile()
-    : LadderTile(800300008, enEnterWinStyle.LMDS, "ACTIVITY_TITLE_222", E_REAL_PVP_GET_INFO_1911, PvpRewardType.RealPvp)
-{
-    public override void Open() => JxRealPvpWindow.Create();
-}
+public sealed class RankedTile() : LadderTile(GameSystem.RankedDuels, E_REAL_PVP_GET_INFO_1911, PvpRewardType.RealPvp);
 
-public sealed class FairTile()
-    : LadderTile(
-        800300042,
-        enEnterWinStyle.GPDZ,
-        "ACTIVITY_TITLE_1071",
-        E_FAIR_PVP_GET_INFO_1931,
-        PvpRewardType.FairPvp
-    )
-{
-    public override void Open() => JxFairPvpWindow.Create(null);
-}
+public sealed class FairTile() : LadderTile(GameSystem.FairDuels, E_FAIR_PVP_GET_INFO_1931, PvpRewardType.FairPvp);
 
 public sealed class StandardTile()
-    : LadderTile(
-        800300043,
-        enEnterWinStyle.BZC,
-        "STANDARD_PVP_LOCKED",
-        E_STABDARD_PVP_GET_INFO_1941,
-        PvpRewardType.StandardPvp
-    )
-{
-    public override void Open() => JxStandardPvpWindow.Create(null);
-}
+    : LadderTile(GameSystem.StandardDuels, E_STABDARD_PVP_GET_INFO_1941, PvpRewardType.StandardPvp);

@@ -1,11 +1,9 @@
 namespace Fernreach.Client.Modes.Pairs;
 
 /// <summary>The hub's tile of the battles of pairs, with the matches that are left today.</summary>
-public sealed class PairTile() : PvpTile(800300026, enEnterWinStyle.TEAM_PVP, "CAN_PLAY_TEAM_PVP")
+public sealed class PairTile() : PvpTile(GameSystem.PairDuels)
 {
     private const ProtocolId Standing = ProtocolId.E_TEAM_PVP_SEND_MYSELF_INFO_251041;
-
-    public override void Open() => JxCityMainUICtrl.OpenTeamPvpPanel();
 
     public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdWaitingRequest(Standing);
 

@@ -2,16 +2,16 @@ using static Fernreach.Client.Modes.Stages.enEnterWinStyle;
 
 namespace Fernreach.Client.Modes.Pvp;
 
-/// <summary>The contests page of the mode hub: a row with a tile for each <see cref="PvpTile"/>.</summary>
+/// <summary>The contests page of the mode hub: a row with a tile for each contest.</summary>
 public sealed class JxUIEnterWinPVP : Component
 {
     private const float ScrollStrength = 8;
 
-    private static readonly Dictionary<int, PvpTile> Modes = typeof(PvpTile)
+    private static readonly Dictionary<GameSystem, PvpTile> Counts = typeof(PvpTile)
         .Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(PvpTile)) && !type.IsAbstract)
         .Select(type => (PvpTile)Activator.CreateInstance(type)!)
-        .ToDictionary(mode => mode.SystemId);
+        .ToDictionary(count => count.System);
 
     private static enEnterWinStyle m_MoveType = None;
 
@@ -35,10 +35,10 @@ public sealed class JxUIEnterWinPVP : Component
 
     public void F_Show(List<JxLocalSystemActiveInfo> modes)
     {
-        infoList = modes.FindAll(entry => Modes.ContainsKey(entry.m_systemId));
+        infoList = modes.FindAll(entry => Destinations.Find((GameSystem)entry.m_systemId) != null);
         this.WhileAlive.AddReplies(OnNetWordCallback);
         m_AllActivity = infoList.ConvertAll(entry =>
-            m_Grid.AddRow(m_ActivityList, $"{Modes[entry.m_systemId].Style}").Require<JxEnterWinInfo>()
+            m_Grid.AddRow(m_ActivityList, $"{ModeOf(entry).Tile}").Require<JxEnterWinInfo>()
         );
         m_Grid.Arrange();
         _rowStart = m_view.Object.LocalPosition.AsVector2();
@@ -64,13 +64,8 @@ public sealed class JxUIEnterWinPVP : Component
     /// <summary>Opens a mode as its tile does, or says when it opens.</summary>
     public static void F_OnClickActivity(enEnterWinStyle style)
     {
-        var mode = Modes.Values.First(mode => mode.Style == style);
-        int level = JxUIDataMgr.Instance.GetActivityOpenLvNum(mode.SystemId);
-        if (!GetActivityOpenLv(level))
-        {
-            JxPopupWindow.ShowText(mode.LockedKey, level);
+        if (Destinations.Find(style) is not { } mode || !mode.Allows())
             return;
-        }
         // So that this tile is still in view when the mode's window closes.
         m_MoveType = style;
         mode.Open();
@@ -94,29 +89,33 @@ public sealed class JxUIEnterWinPVP : Component
         PanelMoveTo(m_MoveType);
     }
 
+    private static Destination ModeOf(JxLocalSystemActiveInfo entry) => Destinations.Of((GameSystem)entry.m_systemId);
+
+    private static PvpTile? CountOf(JxLocalSystemActiveInfo entry) =>
+        Counts.GetValueOrDefault((GameSystem)entry.m_systemId);
+
     private void ShowModes()
     {
         foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
         {
-            var mode = Modes[entry.m_systemId];
-            bool isOpen = GetActivityOpenLv(entry.m_activeAccountLv);
+            var mode = ModeOf(entry);
             tile.F_Init(
                 entry.m_systemName,
-                isOpen,
+                mode.IsOpen,
                 Localization.Format("ACTIVITY_TITLE_586", entry.m_activeAccountLv),
                 entry.m_systemIcon,
-                mode.Style,
+                mode.Tile,
                 F_OnClickActivity,
                 entry.m_systemDesc
             );
-            if (isOpen)
-                mode.Refresh(tile);
+            if (mode.IsOpen)
+                CountOf(entry)?.Refresh(tile);
         }
     }
 
     private void OnNetWordCallback(RspMsgCntx msg)
     {
         foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
-            Modes[entry.m_systemId].Hear(msg, tile);
+            CountOf(entry)?.Hear(msg, tile);
     }
 }

@@ -1,18 +1,9 @@
 namespace Fernreach.Client.Modes.Pvp;
 
-/// <summary>
-/// A mode's tile on the contests page of the hub. Every class derived from this is found there, and shown if the unlock
-/// table has its row.
-/// </summary>
-/// <param name="lockedKey">What a tap says until the mode opens; it takes the level.</param>
-public abstract class PvpTile(int systemId, enEnterWinStyle style, string lockedKey)
+/// <summary>What is counted on a contest's tile, such as the tries that are left. Every class derived from this is found.</summary>
+public abstract class PvpTile(GameSystem system)
 {
-    public int SystemId => systemId;
-    public enEnterWinStyle Style => style;
-    public string LockedKey => lockedKey;
-
-    /// <summary>The tile has been tapped, and the mode is open.</summary>
-    public abstract void Open();
+    public GameSystem System => system;
 
     /// <summary>The page is shown and the mode is open: the moment to ask for the tries that are left.</summary>
     public virtual void Refresh(JxEnterWinInfo tile) { }

@@ -1,8 +1,7 @@
 namespace Fernreach.Client.Modes.Royal;
 
 /// <summary>The hub's tile of a free-for-all, with the matches that are left today.</summary>
-public abstract class RoyalTile(int systemId, enEnterWinStyle style, string lockedKey, ProtocolId standingId)
-    : PvpTile(systemId, style, lockedKey)
+public abstract class RoyalTile(GameSystem system, ProtocolId standingId) : PvpTile(system)
 {
     public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdWaitingRequest(standingId);
 
@@ -14,16 +13,13 @@ public abstract class RoyalTile(int systemId, enEnterWinStyle style, string lock
 }
 
 /// <summary>The plain kind is entered at its herald in town.</summary>
-public sealed class PlainRoyalTile()
-    : RoyalTile(800300024, enEnterWinStyle.HJDZ, "CAN_PLAY_ROYAL", ProtocolId.E_REAL_PVP_GET_ROYAL_INFO_1921)
+public sealed class PlainRoyalTile() : RoyalTile(GameSystem.GrandMelee, ProtocolId.E_REAL_PVP_GET_ROYAL_INFO_1921)
 {
-    private const int Herald = 173000003;
-
-    public override void Open() => JxMainPlayerController.SharedInstance?.SeekNpc(Herald, true);
+    public static void SeekHerald() =>
+        JxMainPlayerController.SharedInstance?.SeekNpc(JxNpcControllerBase.CST_ROYAL_PVP_NPC_ID, true);
 }
 
-public sealed class SdRoyalTile()
-    : RoyalTile(800300027, enEnterWinStyle.XZDD, "CAN_PLAY_SD", ProtocolId.E_REAL_PVP_GET_ROYAL_SD_INFO_1922)
+public sealed class SdRoyalTile() : RoyalTile(GameSystem.LastStand, ProtocolId.E_REAL_PVP_GET_ROYAL_SD_INFO_1922)
 {
-    public override void Open() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_XZDD);
+    public static void OpenLobby() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_XZDD);
 }

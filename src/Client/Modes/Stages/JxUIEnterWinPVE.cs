@@ -8,22 +8,6 @@ public sealed class JxUIEnterWinPVE : Component
 {
     private const int AlwaysOpen = 200;
 
-    private static readonly Dictionary<int, Mode> Modes = new()
-    {
-        [800300041] = new(XLJ, null, () => JxPVEPreparePanel.Create(null)),
-        [800300016] = new(GJZL, "ACTIVITY_TITLE_234", () =>
-            JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_JxElfexpedition)
-        ),
-        [800300006] = new(SDTH, "ACTIVITY_TITLE_221", () =>
-            JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_EVERYDAYBOSS)
-        ),
-        [800300023] = new(SSLQ, "CAN_PLAY_SSLQ", () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PETBREAK)),
-        [800300025] = new(TEAM_PVE, "CAN_PLAY_TEAM_PVE", () => JxCreateTeamPanel.CreateWin()?.SetFindTeamBtn()),
-        [800300028] = new(SSSL, "ACTIVITY_TITLE_807", null),
-        [800300031] = new(JBFB, "ACTIVITY_TITLE_936", () => OpenZone(JxDupCoinOrExpWindow.InstanceType.Coin)),
-        [800300033] = new(JYFB, "ACTIVITY_TITLE_937", () => OpenZone(JxDupCoinOrExpWindow.InstanceType.Exp)),
-    };
-
     private static enEnterWinStyle m_MoveType = None;
 
     [Bound]
@@ -48,7 +32,7 @@ public sealed class JxUIEnterWinPVE : Component
 
     public void F_Show(List<JxLocalSystemActiveInfo> info)
     {
-        infoList = info.FindAll(entry => Modes.ContainsKey(entry.m_systemId));
+        infoList = info.FindAll(entry => Destinations.Find((GameSystem)entry.m_systemId) != null);
         this.WhileAlive.AddReplies(OnNetWordCallback);
         m_AllActivity = infoList.ConvertAll(_ => m_Grid.AddCopy<JxEnterWinInfo>(m_ActivityList));
         m_Grid.Arrange();
@@ -68,29 +52,12 @@ public sealed class JxUIEnterWinPVE : Component
     }
 
     /// <summary>Opens a mode as its tile does, or says when it opens.</summary>
-    public static void OnClickActivity(enEnterWinStyle type)
-    {
-        var (systemId, mode) = Modes.First(entry => entry.Value.Style == type);
-        int level = JxUIDataMgr.Instance.GetActivityOpenLvNum(systemId);
-        if (mode.LockedKey == null || GetActivityOpenLv(level))
-            mode.Open?.Invoke();
-        else
-            JxPopupWindow.ShowText(mode.LockedKey, level);
-    }
+    public static void OnClickActivity(enEnterWinStyle type) => Destinations.Find(type)?.Go();
 
     protected override void OnEnable()
     {
         if (m_MoveType != None)
             PanelMoveTo(m_MoveType);
-    }
-
-    private static bool IsOpen(JxLocalSystemActiveInfo entry) =>
-        Modes[entry.m_systemId].LockedKey == null || GetActivityOpenLv(entry.m_activeAccountLv);
-
-    private static void OpenZone(JxDupCoinOrExpWindow.InstanceType type)
-    {
-        if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
-            JxDupCoinOrExpWindow.Open(type);
     }
 
     private static void ShowBonuses(JxEnterWinInfo tile, bool isOpen)
@@ -120,17 +87,18 @@ public sealed class JxUIEnterWinPVE : Component
     {
         foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
         {
+            var mode = Destinations.Of((GameSystem)entry.m_systemId);
             string lockText = Localization.Format("ACTIVITY_TITLE_586", entry.m_activeAccountLv);
             tile.F_Init(
                 entry.m_systemName,
-                IsOpen(entry),
+                mode.IsOpen,
                 lockText,
                 entry.m_systemIcon,
-                Modes[entry.m_systemId].Style,
+                mode.Tile,
                 OnClickActivity,
                 entry.m_systemDesc
             );
-            ShowBonuses(tile, IsOpen(entry));
+            ShowBonuses(tile, mode.IsOpen);
         }
     }
 
@@ -150,7 +118,4 @@ public sealed class JxUIEnterWinPVE : Component
     private void OpenBoard() => JxPVEAdventurePanel.Create();
 
     private void OpenDispatch() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_SENDTASKWINOW);
-
-    /// <param name="LockedKey">What a tap says until the mode opens; null for one that is always open.</param>
-    private sealed record Mode(enEnterWinStyle Style, string? LockedKey, Action? Open);
 }

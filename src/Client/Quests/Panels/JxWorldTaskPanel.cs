@@ -3,7 +3,6 @@ namespace Fernreach.Client.Quests.Panels;
 /// <summary>World tasks, one tab for each area, with the target and rewards of the chosen one.</summary>
 public sealed class JxWorldTaskPanel : Component
 {
-    private const int WorldTasksFunction = 800300022;
     private const float RewardScale = 0.9f;
 
     [Bound]
@@ -57,7 +56,7 @@ public sealed class JxWorldTaskPanel : Component
 
     private static string ReasonForNone()
     {
-        var openingId = JxUIDataMgr.Instance.GetActiveOpenQuestId(WorldTasksFunction);
+        var openingId = JxUIDataMgr.Instance.GetActiveOpenQuestId((int)GameSystem.WorldTasks);
         return
             !JxTaskController.GetInstance().CheckMainTaskFinish(openingId)
             && JxTaskModelManager.GetInstance().Get(openingId) is { } opening

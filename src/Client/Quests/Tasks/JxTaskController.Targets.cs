@@ -48,25 +48,23 @@ public sealed partial class JxTaskController
         57
     );
 
-    /// <summary>Conditions that can only be met in a game function, with that function's id.</summary>
-    private static readonly (HashSet<string> Conditions, int Function)[] Gated =
+    /// <summary>Conditions that can only be met in a mode, though their tasks do not lead there.</summary>
+    private static readonly (HashSet<string> Conditions, GameSystem System)[] Gated =
     [
-        (Numbered(13), 800300006),
-        (Numbered(15, 51, 71), 800300016),
-        (Numbered(16, 74), 800300007),
-        (Numbered(38), 800300008),
-        (Numbered(39, 47, 62, 63), 800300013),
-        (Numbered(57), 800300027),
-        (Numbered(106), 800300017),
+        (Numbered(13), GameSystem.DailyBoss),
+        (Numbered(15, 51, 71), GameSystem.ChampionTower),
+        (Numbered(16, 74), GameSystem.Arena),
+        (Numbered(39, 47, 62, 63), GameSystem.Summoning),
+        (Numbered(57), GameSystem.LastStand),
+        (Numbered(106), GameSystem.Guild),
     ];
 
+    /// <summary>The ways to what is no mode. A task that is done in one is named by its line of the destinations.</summary>
     private static readonly (HashSet<string> Conditions, Action Jump)[] Jumps =
     [
         (Numbered(19, 20, 22, 23), () => JxWorldMapWindow.Create(MapWindowOpenType.AreaMap)),
         (Numbered(21), () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
-        (Numbered(38), JxRealPvpWindow.Create),
         (Numbered(52), () => GetInstance().Open(TaskWindowOpenType.REWARD)),
-        (Numbered(11), () => JxPVEPreparePanel.Create(null)),
         (Numbered(79), () => JxCharacterWindow.Create()),
         (Numbered(66), () => JxCharacterWindow.CreateForComputer()),
         (Numbered(42), () => JxPopupWindow.ShowText("TASK_JUMP_TIPS_2")),
@@ -89,7 +87,8 @@ public sealed partial class JxTaskController
         return false;
     }
 
-    public static bool ChechJump(JxTaskModel? model) => model != null && WithJump.Contains(model.conditionType);
+    public static bool ChechJump(JxTaskModel? model) =>
+        model != null && (WithJump.Contains(model.conditionType) || Destinations.OfTask(model.conditionType) != null);
 
     /// <summary>Whether the task is done in a window, or has a hint of its own, instead of at a place.</summary>
     public static bool HasJumpTarget(JxTaskModel? model) => JumpOf(model) != null;
@@ -110,8 +109,10 @@ public sealed partial class JxTaskController
                 || JxSceneDataMgr.SharedInstance.IsContentCondition(area.m_unlockCondition) == null;
         return AlwaysOpen.Contains(model.conditionType)
             || Gated.Any(gate =>
-                gate.Conditions.Contains(model.conditionType) && JxUIDataMgr.Instance.GetActivityOpenLv(gate.Function)
-            );
+                gate.Conditions.Contains(model.conditionType)
+                && JxUIDataMgr.Instance.GetActivityOpenLv((int)gate.System)
+            )
+            || Destinations.OfTask(model.conditionType) is { IsOpen: true };
     }
 
     public bool IsCanTransmit() => CheckFinishMainTask(CanTransmitTaskId);
@@ -182,7 +183,9 @@ public sealed partial class JxTaskController
     }
 
     private static Action? JumpOf(JxTaskModel? model) =>
-        Array.Find(Jumps, entry => model != null && entry.Conditions.Contains(model.conditionType)).Jump;
+        Destinations.OfTask(model?.conditionType) is { } mode
+            ? mode.Go
+            : Array.Find(Jumps, entry => model != null && entry.Conditions.Contains(model.conditionType)).Jump;
 
     private static SystemType? FunctionOf(TaskWindowOpenType tab) =>
         tab switch

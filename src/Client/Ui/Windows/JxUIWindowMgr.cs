@@ -18,8 +18,10 @@ public partial class JxUIWindowMgr : Component
 
     public static JxUIWindowMgr? SharedInstance { get; private set; }
 
-    public static bool HasTemplate(JxWindowID winId) =>
-        m_UIPrefabPath.TryGetValue(winId, out string? path) && Templates.Find(path) != null;
+    /// <summary>Null for a window that cannot be opened by its id alone.</summary>
+    public static string? TemplateOf(JxWindowID winId) => m_UIPrefabPath.GetValueOrDefault(winId);
+
+    public static bool HasTemplate(JxWindowID winId) => TemplateOf(winId) is { } path && Templates.Find(path) != null;
 
     /// <summary>Opens a window from its own template; null when it was refused or could not be made.</summary>
     public static SceneObject? CreateWindow(JxWindowID winId)

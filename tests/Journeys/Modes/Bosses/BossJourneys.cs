@@ -176,6 +176,8 @@ public class BossJourneys
     [InlineData(ItemSource.Expedition, 12, "Walk the tower")]
     [InlineData(ItemSource.TeamDungeon, 11, "Opens at level 12")]
     [InlineData(ItemSource.TeamDungeon, 12, "Go alone")]
+    [InlineData((ItemSource)GameSystem.PracticeGrounds, 8, "Opens at level 9")]
+    [InlineData((ItemSource)GameSystem.PracticeGrounds, 9, "Dormo will spar")]
     public void An_item_source_leads_to_its_mode_from_the_mode_s_own_level(ItemSource source, int level, string seen)
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(level)).OnFoot();

@@ -128,7 +128,7 @@ public sealed class PartyJourneys
         (string Way, Action Go)[] ways =
         [
             ("the nurse", () => Hero.SeekNpc(JxSceneMgr.Instance!.AreaInfo!.m_doctorNpc)),
-            ("the Grand Melee", () => new PlainRoyalTile().Open()),
+            ("the Grand Melee", () => PlainRoyalTile.SeekHerald()),
             ("the main task", () => TaskActions.GoTo(JxTaskController.GetInstance().GetMainTask()!)),
             ("another area", () => JxSceneDataMgr.TransmitToTargetScene(MeadowWay)),
             ("a patch of grass", () => Hero.MoveToGrassArea(MeadowGrass(), null)),

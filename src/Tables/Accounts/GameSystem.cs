@@ -1,0 +1,61 @@
+namespace Fernreach.Tables.Accounts;
+
+/// <summary>
+/// The game's modes and functions, by the id of the unlock row that says from which level each is open. Tables name them
+/// without the number. An id is 800300000 plus the row's <see cref="SystemType"/>.
+/// </summary>
+public enum GameSystem
+{
+    None = 0,
+    Training = 800300001,
+    Feats = 800300002,
+    DailyTasks = 800300003,
+    Friends = 800300004,
+    DailyBoss = 800300006,
+    Arena = 800300007,
+    RankedDuels = 800300008,
+    SupplyShop = 800300009,
+    Summoning = 800300013,
+    CreatureSharing = 800300014,
+    Bounties = 800300015,
+    ChampionTower = 800300016,
+    Guild = 800300017,
+    ElementHalls = 800300018,
+    SparringRing = 800300019,
+    CreatureGroups = 800300021,
+    WorldTasks = 800300022,
+    RareVisitors = 800300023,
+    GrandMelee = 800300024,
+    DuoDungeon = 800300025,
+    PairDuels = 800300026,
+    LastStand = 800300027,
+    Trials = 800300028,
+    Bonds = 800300029,
+    DraftCup = 800300030,
+    TreasureGrounds = 800300031,
+    PracticeGrounds = 800300033,
+    Rankings = 800300035,
+    CatchRequests = 800300036,
+    League = 800300037,
+    Comments = 800300038,
+    AuctionHouse = 800300040,
+    StoryStages = 800300041,
+    FairDuels = 800300042,
+    StandardDuels = 800300043,
+
+    // From here on they stand for buttons alone.
+    Research = 800300660,
+    Guide = 800300661,
+    Handbook = 800300662,
+    Adventure = 800300663,
+    Collection = 800300664,
+    Breeding = 800300665,
+    Passes = 800300666,
+    InvitationCodes = 800300667,
+    Company = 800300668,
+    Events = 800300669,
+    Rebates = 800300670,
+    PatronRankings = 800300671,
+    Wheel = 800300672,
+    Bundles = 800300673,
+}
