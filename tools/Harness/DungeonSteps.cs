@@ -10,6 +10,7 @@ public static class DungeonSteps
         EastWarden = 110400582,
         Lamplighter = 110400583;
 
+    private const int Lanternwood = 110700002;
     private const float LoadingPatience = 40;
 
     /// <summary>Goes from the world through the hub to the dungeon's window.</summary>
@@ -52,6 +53,29 @@ public static class DungeonSteps
         return captain;
     }
 
+    /// <summary>Brings the player to the woods in which the dungeon's door stands.</summary>
+    public static Game NearGate(this Game game) =>
+        game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Lanternwood))
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == Lanternwood)
+            .InTown()
+            .OnFoot();
+
+    /// <summary>Walks up to the dungeon's door, from a few steps away, and into it.</summary>
+    public static Game WalkIntoGate(this Game game) =>
+        game.OnFoot().PlaceAt(game.Read(GatePlace) + new Vector3(0, 0, -5)).WalkTo(game.Read(GatePlace));
+
+    /// <summary>Forms a pair that walks as one, and leads it into the dungeon's door.</summary>
+    public static Game AtGateWith(this Game captain, Game mate)
+    {
+        captain.TakeOn(mate).SetOutWith(mate).Click("DupHud/Leave").Click("Leave now").InTown();
+        mate.InTown();
+        captain.NearGate();
+        mate.WaitFor(() => JxSceneDataMgr.currentSceneId == Lanternwood).InTown();
+        captain.WalkIntoGate().WaitFor("DupEntSeleWin/Enter");
+        mate.WaitFor("DupEntSeleWin/Enter");
+        return captain;
+    }
+
     /// <summary>Walks to a foe by the map, and hears them out.</summary>
     public static Game Challenge(this Game game, int npcId)
     {
@@ -64,6 +88,9 @@ public static class DungeonSteps
         player
             .Get<Formations>()
             .Set(TeamType.E_TYPE_TEAM_PVE, [.. species.Select(id => player.Get<Roster>().Grant(id, level).id)]);
+
+    private static Vector3 GatePlace() =>
+        JxSceneMgr.FindPortal(JxSceneMgr.Instance!.GetTransmitName(DungeonRules.AreaId))!.Position;
 
     public static Game AtDungeonCommand(this Game game) =>
         game.WaitFor(() => JxTeamPveMgr.Instance is { IsChoosing: true }, BattleSteps.TurnPatience);

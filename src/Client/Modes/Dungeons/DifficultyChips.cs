@@ -11,6 +11,13 @@ public sealed class DifficultyChips : Component
 
     public string LockedKey { get; set; } = "TEAM_DIFF_LOCK_TIP";
     public Action? Picked { get; set; }
+
+    /// <summary>What a press tells somebody who may only look; null for whoever chooses.</summary>
+    public string? RefusalKey { get; set; }
+
+    /// <summary>Asks for a difficulty that somebody else has to confirm, and that is marked only then.</summary>
+    public Action<int>? Ask { get; set; }
+
     public int Selected { get; private set; } = DungeonRules.Easy;
 
     public void Show(int selected, int highestOpen)
@@ -27,8 +34,15 @@ public sealed class DifficultyChips : Component
 
     private void Pick(int difficulty)
     {
-        if (difficulty > _highestOpen)
+        if (RefusalKey != null)
+            JxPopupWindow.ShowText(RefusalKey);
+        else if (difficulty > _highestOpen)
             JxPopupWindow.ShowText(LockedKey);
+        else if (Ask != null)
+        {
+            if (difficulty != Selected)
+                Ask(difficulty);
+        }
         else
             Show(difficulty, _highestOpen);
     }

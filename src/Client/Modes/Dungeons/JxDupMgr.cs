@@ -258,7 +258,7 @@ public sealed partial class JxDupMgr : Component
     private void ChatBtnClick() => JxChatPanel.Create();
 
     /// <summary>A cleared run ends with its result. An earlier end needs a word first, and from a captain the partner's.</summary>
-    private void LeaveBtnClick()
+    public void LeaveBtnClick()
     {
         string partner = Team.Partner?.name ?? "";
         if (IsCleared && IsMate)

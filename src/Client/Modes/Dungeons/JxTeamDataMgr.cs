@@ -31,6 +31,9 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     /// <summary>The real time from which the captain waits.</summary>
     public float AskedAt { get; set; }
 
+    /// <summary>The door at which the party stands, while neither has turned away.</summary>
+    public DoubleZoneEnterReadySC? Gate { get; set; }
+
     public TeamInfo? Party => TeamInfoSC?.info;
     public bool IsCaptain => Party?.masterId == OwnId;
     public TeamPlayer? Partner => Party?.players.Find(player => player.id != OwnId);

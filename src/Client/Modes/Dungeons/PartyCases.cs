@@ -92,12 +92,37 @@ internal static class PartyCases
                 break;
             case ProtocolId.E_DUP_CHANGE_FORMATION_251063
                 when JxDupMgr.instance == null && msg.Accept(out DoubleZoneStatusBroadcastCS mate) && mate.status:
-                if (Scene.Find<JxAdvenConfirmWin>() == null)
+                if (Team.Gate == null && Scene.Find<JxAdvenConfirmWin>() == null)
                     Team.GoAhead();
                 Attention.InPassing(() => JxPopupWindow.ShowText("TEAM_MATE_BUSY", Team.Partner?.name));
                 break;
             case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):
                 JxAppManager.v_Instance.StartRoutine(Fight(challenge));
+                break;
+        }
+    }
+
+    [CasesOf<JxAppManager>]
+    private static void StandAtGate(RspMsgCntx msg)
+    {
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_DUP_READLY_ENTER_251032 when msg.Accept(out DoubleZoneEnterReadySC gate):
+                Team.Gate = gate;
+                if (Team.IsCaptain)
+                    Attention.AfterBattle(JxDupEntSeleWin.Create);
+                else
+                {
+                    if (!Attention.IsPlayerFree)
+                        Team.TellBusy();
+                    Attention.WhenFree(JxDupEntSeleWin.Create);
+                }
+                break;
+            case ProtocolId.E_DUP_COMFIRM_CANCEL_251034 when msg.Accept(out DoubleZoneEnterConfirmSC answer):
+                if (answer.confirm is not (JxDupEntSeleWin.Ready or JxDupEntSeleWin.NotReady))
+                    Team.Gate = null;
+                if (answer.id != Team.Party?.masterId)
+                    Team.SetMateReady(answer.confirm == JxDupEntSeleWin.Ready);
                 break;
         }
     }
@@ -124,7 +149,10 @@ internal static class PartyCases
     private static void Enter()
     {
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
-        JxSceneDataMgr.SendTransmitMessage(DungeonViews.Area);
+        if (Scene.Find<JxDupEntSeleWin>() is { } gate)
+            gate.GoThrough();
+        else
+            JxSceneDataMgr.SendTransmitMessage(DungeonViews.Area);
     }
 
     /// <summary>The captain may challenge while the mate is still loading the map, or reading the last result.</summary>

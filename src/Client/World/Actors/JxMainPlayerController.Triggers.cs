@@ -178,6 +178,14 @@ public sealed partial class JxMainPlayerController
 
     private void TriggerTransmit(string portalName)
     {
+        // Nobody leaves a run by mistake, and its end may need the partner's word.
+        if (JxDupMgr.instance is { } run)
+        {
+            StopMove(CharacterState.IDLE);
+            Joystick.SharedInstance?.StopMove();
+            run.LeaveBtnClick();
+            return;
+        }
         if (Store.GetAreaPortalInfo(portalName) is not { } portal || Store.GetAreaInfo(portal.m_areaId) is not { } area)
         {
             JxCommon.DebugForEditor($"The portal {portalName} leads nowhere.");

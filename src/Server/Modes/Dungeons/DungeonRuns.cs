@@ -151,7 +151,8 @@ public sealed partial class DungeonRuns : Feature
 
     private void Begin(Party party)
     {
-        (party.Run, party.HasSetOut, party.IsMateReady, party.IsProposing) = (new(), true, false, false);
+        (party.Run, party.HasSetOut) = (new(), true);
+        party.IsMateReady = party.IsProposing = party.IsAtGate = false;
         Parties.Members.ForEach(member => member.Get<DungeonRuns>().Arrive(isPair: party.MateId != 0));
         Parties.ShowToMembers();
     }

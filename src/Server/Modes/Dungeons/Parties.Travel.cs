@@ -35,10 +35,9 @@ public sealed partial class Parties
     private void KeepTogether(AreaRequested wish)
     {
         var (party, isDungeon) = (Own, wish.Area.m_id == DungeonRules.AreaId);
-        Require(
-            isDungeon == (party?.Run != null),
-            isDungeon ? "Enter the dungeon from the Adventure page." : "Leave the dungeon first."
-        );
+        Require(isDungeon || party?.Run == null, "Leave the dungeon first.");
+        if (isDungeon && party?.Run == null)
+            wish.Delay = Get<DungeonRuns>().MeetAtGate();
         if (isDungeon || party is not { HasSetOut: true })
             return;
         Require(party.CaptainId == Player.Id, "Only the party's leader can choose where to go.");
@@ -46,6 +45,7 @@ public sealed partial class Parties
         var mate = Partner!;
         mate.Get<Whereabouts>().RequireEntry(wish.Area, mate.Name);
         Require(!mate.Get<Matchmaking>().IsBusy, $"{mate.Name} is busy.");
+        Get<DungeonRuns>().LeaveGate();
     }
 
     /// <summary>Into the dungeon each client goes by itself, and so it leaves the result of a run.</summary>
@@ -67,6 +67,7 @@ public sealed partial class Parties
     private void Resume()
     {
         WithdrawApplications();
+        Get<DungeonRuns>().LeaveGate();
         if (Own is { HasSetOut: false } gathering)
             Quit(gathering);
         if (Own?.Run != null)

@@ -31,6 +31,10 @@ public sealed partial class Parties : Feature<PartiesState>
     private bool _isPowerStale;
 
     public bool HasRunLeft => State.RunsToday < DungeonRules.RunsPerDay;
+
+    /// <summary>The highest difficulty that is open to all members.</summary>
+    public int SharedDifficulty => Members.Min(member => member.Get<Parties>().OpenDifficulty);
+
     private int OpenDifficulty => Math.Min(State.Cleared + 1, DungeonRules.Hardest);
     private int Level => Get<Profile>().State.Level;
     private RowList<Party> Rows => Call.Rows<Party>();
@@ -255,7 +259,7 @@ public sealed partial class Parties : Feature<PartiesState>
     }
 
     /// <summary>The answer to the request, which the partner gets too.</summary>
-    private T Shared<T>(T message)
+    public T Shared<T>(T message)
     {
         Partner?.Push(Call.Id, message);
         return message;

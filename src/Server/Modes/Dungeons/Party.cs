@@ -21,6 +21,9 @@ public sealed class Party() : SavedRow("parties")
     /// <summary>From its first run on, the mate walks behind the captain.</summary>
     public bool HasSetOut { get; set; }
 
+    /// <summary>Both have the entry window of the door in the world.</summary>
+    public bool IsAtGate { get; set; }
+
     /// <summary>The captain has proposed another run, and the mate has yet to answer.</summary>
     public bool IsProposing { get; set; }
     public DungeonRun? Run { get; set; }

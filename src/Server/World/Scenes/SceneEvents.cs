@@ -4,7 +4,11 @@ namespace Fernreach.Server.World.Scenes;
 public sealed record AreaEntered(int AreaId) : GameEvent;
 
 /// <summary>The player asks to go to an area that is open to them. A feature that forbids it answers with a <see cref="Refusal"/>.</summary>
-public sealed record AreaRequested(JxLocalRBAreaInfo Area) : GameEvent;
+public sealed record AreaRequested(JxLocalRBAreaInfo Area) : GameEvent
+{
+    /// <summary>What the player is told who has to stay for the moment. Unlike a refusal it undoes nothing.</summary>
+    public string? Delay { get; set; }
+}
 
 /// <summary>The client has built its map.</summary>
 public sealed record MapBuilt : GameEvent;

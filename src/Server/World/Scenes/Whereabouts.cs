@@ -33,7 +33,16 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     /// <param name="name">The player's, when the text is for somebody else.</param>
     public void RequireEntry(JxLocalRBAreaInfo area, string? name = null)
     {
-        Require(Meets(area.m_unlockCondition), $"{area.m_areaName} is not open to {name ?? "you"} yet.");
+        int level = Tables
+            .Scene.m_UnLockConditionList.FindLast(row => row.m_id == area.m_unlockCondition)
+            ?.m_lvCondition
+            ?? 0;
+        Require(
+            Meets(area.m_unlockCondition),
+            name == null && Get<Profile>().State.Level < level
+                ? $"{area.m_areaName} opens at level {level}."
+                : $"{area.m_areaName} is not open to {name ?? "you"} yet."
+        );
         Require(
             Get<BranchMaps>().Admits(area.m_id),
             name == null
@@ -137,7 +146,13 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
                 "There is no such place."
             );
             RequireEntry(area);
-            Player.Raise(new AreaRequested(area));
+            var wish = new AreaRequested(area);
+            Player.Raise(wish);
+            if (wish.Delay != null)
+            {
+                Call.ReplyWithError(wish.Delay);
+                return;
+            }
             MoveTo(area.m_id, request.x, request.z);
             State.Heading = request.dir;
         }

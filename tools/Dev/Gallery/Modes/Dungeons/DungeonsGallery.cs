@@ -31,6 +31,13 @@ public static class DungeonsGallery
     [Shown]
     public static void FullParty(Game game) => game.TakeOn(Partner(game));
 
+    // The name of the woods shows while it comes and goes.
+    [Shown(Seconds = 4)]
+    public static void Door(Game game) => game.NearGate().PlaceAt(new(20.4f, 0, 42));
+
+    [Shown]
+    public static void EntryWindow(Game game) => game.AtGateWith(Partner(game));
+
     // The vault's name shows while it comes and goes.
     [Shown(Seconds = 4)]
     public static void Vault(Game game) => Together(game).WalkTo(new(26, 0, 13)).WalkTo(new(23, 0, 13));
