@@ -44,6 +44,7 @@ public class JxCharacterEvolutionWindow : Component
     private int m_cardId;
     private List<int> m_AllEvoList = [];
     private Type m_evType;
+    private bool _isHumming;
 
     public enum Type
     {
@@ -62,6 +63,7 @@ public class JxCharacterEvolutionWindow : Component
     {
         JxSoundMgr.StopBgMusic();
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_EVOLUTIONING, isLoop: true);
+        _isHumming = true;
         (m_AllEvoList, m_cardId, m_finishCallBack, m_evType) = (line, card.cardId, onFinished, Type.EV_BEFORE);
         m_BG.SetActive(true);
         m_storyLabel.Text = Localization.Format("EVOLUTION_CONTEXT", NameOf(m_cardId));
@@ -100,7 +102,7 @@ public class JxCharacterEvolutionWindow : Component
 
     public void OnSkip()
     {
-        JxSoundMgr.StopUiSoundEffect();
+        StopHumming();
         Finish();
     }
 
@@ -117,7 +119,12 @@ public class JxCharacterEvolutionWindow : Component
         StatEvolutionListen();
     }
 
-    protected override void OnDestroy() => Clock.TimeScale = 1;
+    /// <summary>The session may end during the show, and the sound would go on at the login.</summary>
+    protected override void OnDestroy()
+    {
+        Clock.TimeScale = 1;
+        StopHumming();
+    }
 
     private static string NameOf(int species) =>
         JxCharacterDataMgr.SharedInstance.GetLocalCharacter(species)?.m_name ?? "";
@@ -148,9 +155,16 @@ public class JxCharacterEvolutionWindow : Component
             m_avtarRoot.LocalEulerAngles = new(0, elapsed * SpinSpeed + frames * SpinPerFrame, 0);
             yield return null;
         }
-        JxSoundMgr.StopUiSoundEffect();
+        StopHumming();
         m_avtarRoot.LocalEulerAngles = Vector3.Zero;
         CreateMode(GetNextEvoCardId() is > 0 and var next ? next : m_cardId, playIdle: true, isNext: true);
+    }
+
+    private void StopHumming()
+    {
+        if (_isHumming)
+            JxSoundMgr.StopUiSoundEffect();
+        _isHumming = false;
     }
 
     /// <summary>The way on is offered only once the new form stands on the stage.</summary>
