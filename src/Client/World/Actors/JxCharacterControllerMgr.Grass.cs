@@ -77,6 +77,16 @@ public static partial class JxCharacterControllerMgr
         return pet;
     }
 
+    /// <summary>What the last player's map still lacked is not for the next one's.</summary>
+    [ForgetsPlayer]
+    private static void ForgetPlayer()
+    {
+        JxAppManager.v_Instance.StopRoutine(CountDown);
+        JxAppManager.v_Instance.StopRoutine(RetryGrassPets);
+        (m_GrassMode, m_Time) = (default, 0);
+        m_LastGrassPets.Clear();
+    }
+
     private static SceneObject? Wander(GrassCard card, Bounds bounds, List<SceneObject> unclaimed)
     {
         // One that is there already strolls on undisturbed.
