@@ -9,6 +9,11 @@ public sealed class WindowRoot : Component, ICanvas
     [NotCopied]
     private Camera? _camera;
 
+    /// <summary>
+    /// Whether it stands between the player and what lies below: whoever reads or answers this is not free for anything else. Set in the template.
+    /// </summary>
+    public bool InTheWay { get; set; }
+
     /// <summary>Pixels per design unit of a window that has the whole screen.</summary>
     public static float PixelsPerUnit => ScaleFor(Screen.Size);
 

@@ -148,7 +148,7 @@ public sealed partial class Game
     /// <summary>Presses keys as somebody who has seen what is open.</summary>
     public Game Press(params Key[] keys)
     {
-        while (Read(() => WindowFrame.HasNewcomer))
+        while (Read(() => Visitors.HasUninvited))
             Step();
         return Hold(keys, 0f);
     }

@@ -82,6 +82,7 @@ public partial class JxAppManager : Component
         // Whoever leaves a server that closes may sign in to another, which is not to throw them out.
         v_Instance.StopServerCountDown();
         JxSceneDataMgr.CancelPendingLoad();
+        Attention.ForgetPlayer();
         v_Instance.StopRoutine(LoadLoginScene);
         v_Instance.StartRoutine(LoadLoginScene);
     }

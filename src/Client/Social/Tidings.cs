@@ -22,7 +22,7 @@ public static class Tidings
     /// <summary>For what the main screen shows in its own way: says it only while a window covers that screen.</summary>
     public static void TellInWindows(string key, params ReadOnlySpan<object?> values)
     {
-        if (JxUIWindowMgr.SharedInstance?.IsEmpty() == false)
+        if (Attention.HasWindow)
             Tell(key, values);
     }
 }

@@ -60,7 +60,7 @@ public sealed class HitBox : Component
 
     /// <summary>Whether a tap does anything, as opposed to being merely blocked.</summary>
     public bool Responds =>
-        !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>()) && !WindowFrame.HasJustCome(Object);
+        !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>()) && !Visitors.IsUninvited(Object);
 
     internal bool IsDeaf => Get<Button>() is { Interactable: false };
     internal bool HearsClicks => Clicked is not null || Has<IClickHandler>();

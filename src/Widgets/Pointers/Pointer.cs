@@ -51,7 +51,7 @@ public static class Pointer
     {
         bool isDouble = _lastClick.IsFirstOf(box);
         _lastClick = new LastClick(box, LastClick.CaptionOf(box), spot, isDouble);
-        WindowFrame.Expect();
+        Visitors.Expect();
         if (!box.Silent && box.HearsClicks)
             Clicked?.Invoke(box.Object);
         box.SendClick();
@@ -158,7 +158,7 @@ public static class Pointer
             return;
         if (TextInput.Current is { } input && input.Object != pick.Box?.Object)
             input.Focused = false;
-        if (pick == default || pick.Box is { } box && WindowFrame.HasJustCome(box.Object))
+        if (pick == default || pick.Box is { } box && Visitors.IsUninvited(box.Object))
             return;
         _gesture = new Gesture(pick);
         _gesture.Begin();

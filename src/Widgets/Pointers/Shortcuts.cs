@@ -20,7 +20,7 @@ public static class Shortcuts
     {
         if (Find(key, underCovers: false).Box is { } box)
             Pointer.Tap(box);
-        else if (WindowFrame.HasNewcomer)
+        else if (Visitors.HasUninvited)
             return true;
         else if (PassingCover.IsAny && Find(key, underCovers: true) is { Box: { } covered } found)
             Pointer.KeepKey(covered, found.Point);

@@ -97,7 +97,17 @@ public sealed class EndingJourneys
 
         // The rustling grass calls the battle after a second.
         SignOut(game.SignIn().MeetWild().Pass(0.5f));
+
+        // The dungeon's fight waits for the end of the last one, or comes with the last answer.
+        SignOut(game.SignIn().FightTrainer().Run(HearOfDungeonFight));
+        SignOut(game.SignIn(), HearOfDungeonFight);
     }
+
+    private static void HearOfDungeonFight() =>
+        Messenger.Broadcast(
+            JxMacro.CST_NETWORK_CMD_GLOBAL,
+            new RspMsgCntx(ReplyFrame.Of(ProtocolId.E_DUP_BATTLE_251036, new DoubleZoneChallengeSC()))
+        );
 
     private static void SignOut(Game game, Action? meanwhile = null)
     {

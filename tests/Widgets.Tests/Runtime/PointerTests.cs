@@ -79,18 +79,18 @@ public sealed class PointerTests : WindowTest
         Tap();
         Assert.Equal("answer", Heard[^1]);
         GameLoop.StepFor(2);
-        WindowFrame.Expect();
+        Visitors.Expect();
         Listening("late answer", NewWindow(depth: 3)).Object.Add<WindowFrame>();
         Tap();
         Assert.Equal("late answer", Heard[^1]);
         GameLoop.StepFor(2);
-        WindowFrame.IsAllExpected = true;
+        Visitors.AreAllExpected = true;
         Listening("result", NewWindow(depth: 4)).Object.Add<WindowFrame>();
         Tap();
         Assert.Equal("result", Heard[^1]);
 
         // What has waited for the player to be free comes right after a press.
-        WindowFrame.OpenUninvited(() => Listening("late thanks", NewWindow(depth: 5)).Object.Add<WindowFrame>());
+        Visitors.OpenUninvited(() => Listening("late thanks", NewWindow(depth: 5)).Object.Add<WindowFrame>());
         TapAtOnce();
         Assert.Equal("result", Heard[^1]);
     }

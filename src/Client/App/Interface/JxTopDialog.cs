@@ -127,7 +127,7 @@ public class JxTopDialog : Component
         dialogList.Clear();
         Object.SetActive(false);
         Messenger.Broadcast<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, null);
-        ShowPendingAdvert();
+        SignInNotices.GoOnAfterTalk();
     }
 
     /// <summary>What is said stands at the lower edge of the picture, and not on the bar of a tall window.</summary>
@@ -142,20 +142,6 @@ public class JxTopDialog : Component
         m_self = SharedInstance ?? ResourceMgr.CreateUiPrefab<JxTopDialog>("TaskDialogWindow_UIRoot");
         m_self.Object.SetActive(true);
         return m_self;
-    }
-
-    /// <summary>The end of a talk may be the beginning of something else, such as a task's reward.</summary>
-    private static void ShowPendingAdvert()
-    {
-        var tasks = JxTaskController.GetInstance();
-        if (!tasks.IsHasAdShow)
-            return;
-        tasks.IsHasAdShow = false;
-        Attention.AtLeisure(() =>
-        {
-            if (JxNoticeWindowData.GetInstance().IsExistNoctice())
-                JxNoticesWindow.Create();
-        });
     }
 
     private void HandleDialog(List<string>? dialogStr, JxNpcControllerBase? npc, Callback? finishCallback, bool isClose)

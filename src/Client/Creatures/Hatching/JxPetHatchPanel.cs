@@ -57,7 +57,7 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
                 if (msg.Cause == ProtocolId.E_PET_HATCH_IMMEDIATE_1478)
                     AskForOwnEntries();
                 else
-                    Attention.Run(IsPageInSight, () => this.OrNull()?.WelcomeHatchlings());
+                    Attention.Run(WhatHidesPage, () => this.OrNull()?.WelcomeHatchlings());
                 break;
             case ProtocolId.E_PET_HATCH_GET_1475:
                 isShowPet = msg.Accept(out ReceiveHatchCardSC received) && received.card != null;
@@ -74,11 +74,10 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
             AskForOwnEntries();
     }
 
-    /// <summary>The player sees the page, or their own eggs over it.</summary>
-    private static bool IsPageInSight() =>
-        !Attention.BattleIsOpen
-        && JxQueryWindow.m_self.OrNull()?.IsActiveAndEnabled != true
-        && Scene.FindAll<WindowPopupBase>().All(popup => popup is JxPetApplicationMatchPanel);
+    /// <summary>Only their own eggs may lie over the page when they see one hatch.</summary>
+    private static string? WhatHidesPage() =>
+        Attention.WhatAsksPlayer()
+        ?? Scene.FindAll<WindowPopupBase>().Find(popup => popup is not JxPetApplicationMatchPanel)?.Object.Name;
 
     private void Present(Card hatchling)
     {

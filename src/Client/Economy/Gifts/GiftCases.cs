@@ -23,7 +23,7 @@ internal static class GiftCases
         switch (msg.msgType)
         {
             case ProtocolId.E_RECHARGE_REGN_MSG_6301 when msg.Accept(out GetLoginCountSC signIn):
-                city.OnSignInState(signIn);
+                SignInNotices.HearOfCalendar(signIn);
                 break;
             case ProtocolId.E_FIRST_PAY_MSG_7108 when msg.Accept(out FristPayEventSC firstPay):
                 city.OnFirstPay(firstPay);

@@ -93,6 +93,6 @@ public class SignInWindow : WindowPopupBase
     {
         F_Close();
         JxActiveRechargeData.GetInstance().m_isShowPanel = false;
-        JxCityMainUICtrl.ShowWaitingNotices();
+        SignInNotices.GoOn();
     }
 }

@@ -97,7 +97,8 @@ internal static class PartyCases
                 Attention.InPassing(() => JxPopupWindow.ShowText("TEAM_MATE_BUSY", Team.Partner?.name));
                 break;
             case ProtocolId.E_DUP_BATTLE_251036 when msg.Accept(out DoubleZoneChallengeSC challenge):
-                JxAppManager.v_Instance.StartRoutine(Fight(challenge));
+                // The captain may challenge while the mate is still loading the map, or reading the last result.
+                Attention.OnArrival(() => Fight(challenge));
                 break;
         }
     }
@@ -155,15 +156,8 @@ internal static class PartyCases
             JxSceneDataMgr.SendTransmitMessage(DungeonViews.Area);
     }
 
-    /// <summary>The captain may challenge while the mate is still loading the map, or reading the last result.</summary>
-    private static IEnumerator Fight(DoubleZoneChallengeSC challenge)
+    private static void Fight(DoubleZoneChallengeSC challenge)
     {
-        while (
-            JxBattleManager.IsInBattleScene()
-            || AsyncLoadingScene.mStaIsLoadingNow
-            || !JxMainPlayerController.m_finishTransmit
-        )
-            yield return null;
         JxDupMgr.IsSingleMode = challenge.players.Count == 1;
         JxInstanceItem.GoTeamPVEBattle(challenge, JxSceneDataMgr.SharedInstance.GetNpcInfo(challenge.id));
     }

@@ -60,7 +60,7 @@ public sealed partial class JxUITeamPvpWindow
             // The main screen's button is out of sight, and two friends may well look for each other here.
             case E_TEAM_BE_INVITE_251019 when msg.Accept(out TeamHasInvitedSC invitation):
                 _isInvited = invitation.hasInvited;
-                Attention.Run(MayAnswer, AnswerInvitation);
+                Attention.Run(WhatHidesRoom, AnswerInvitation);
                 break;
             case E_TEAM_PVP_SEND_MYSELF_INFO_251041 when msg.Ok && msg.Read<Team2PInfoSC>().info is { } member:
                 RenewTries(member);
@@ -88,9 +88,12 @@ public sealed partial class JxUITeamPvpWindow
         }
     }
 
-    /// <summary>Nothing lies over the room, which itself covers the world.</summary>
-    private bool MayAnswer() =>
-        IsDoomed || !_isInvited || Object.IsActiveInHierarchy && !Attention.IsWindowCovered && !Attention.BattleIsOpen;
+    /// <summary>The room itself covers the world, so the player is asked as soon as nothing lies over it.</summary>
+    private string? WhatHidesRoom() =>
+        IsDoomed || !_isInvited ? null
+        : Attention.BattleIsOpen ? "a battle"
+        : !Object.IsActiveInHierarchy ? "another window"
+        : Attention.WhatCoversWindow();
 
     private void AnswerInvitation()
     {

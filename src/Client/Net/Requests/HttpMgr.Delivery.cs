@@ -113,7 +113,7 @@ public sealed partial class HttpMgr
         }
         NoteAnswer();
         if (request.m_needNetWait)
-            WindowFrame.Expect();
+            Visitors.Expect();
         // What had been waiting for this reply rides ahead of the answer, and may have its id.
         int answer = messages.FindLastIndex(message => message.msgType == request.m_msgId);
         // A listener that throws must not cost the stores the updates that follow in the same reply.

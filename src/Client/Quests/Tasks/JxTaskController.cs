@@ -19,8 +19,10 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     /// <summary>The creatures that leave the store if the last hand-in succeeds.</summary>
     private List<long> _handedOver = [];
 
-    /// <summary>The story has come far enough for the notices to pop up.</summary>
+    /// <summary>The story has come far enough for <see cref="SignInNotices"/>.</summary>
     public bool IsHasAdShow { get; set; }
+
+    /// <summary>The calendar has been seen to, and the notices may follow it.</summary>
     public bool IsAdvertising { get; set; }
 
     /// <summary>A task's reward is on show; tutorials wait for it.</summary>

@@ -20,7 +20,7 @@ public static class WorldWindows
     {
         if (AreHidden)
             return;
-        AreHidden = WindowFrame.IsAllExpected = true;
+        AreHidden = Visitors.AreAllExpected = true;
         // They live on behind the battle: what they hear and count meanwhile is not lost.
         foreach (var frame in WindowFrame.All)
         {
@@ -37,7 +37,7 @@ public static class WorldWindows
     {
         if (!AreHidden)
             return;
-        AreHidden = WindowFrame.IsAllExpected = false;
+        AreHidden = Visitors.AreAllExpected = false;
         foreach (var root in Hidden)
             root.OrNull()?.Enabled = true;
         Hidden.Clear();

@@ -39,13 +39,11 @@ public sealed partial class JxMainPlayerController
 
     protected override void OnTriExit(Collider other) => HandleTrigger(other.Object, false);
 
-    private static bool HasArrived() => m_finishTransmit && !AsyncLoadingScene.mStaIsLoadingNow;
-
     private static void TriggerDialogue(SceneObject volume)
     {
         if (volume.Name.Split('_') is [_, var id, ..])
             // Whoever arrives inside the volume is put on their feet first, which would end a walk of the scene's.
-            Attention.Run(HasArrived, () => DialogueMgr.Instance.F_Start(JxUtils.ParseInt(id)));
+            Attention.OnArrival(() => DialogueMgr.Instance.F_Start(JxUtils.ParseInt(id)));
         else
             Log.Error($"The dialogue volume {volume.Name} names no dialogue.");
     }

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.World.City;
 
-// Gifts, the mystical shop, the first payment, and what opens by itself after signing in.
+// Gifts, the mystical shop and the first payment.
 public sealed partial class JxCityMainUICtrl
 {
     private const int GiftCollectable = 1;
@@ -10,9 +10,6 @@ public sealed partial class JxCityMainUICtrl
 
     /// <summary>The answer with the daily gifts opens their window.</summary>
     private bool m_everyGiftData;
-
-    /// <summary>The latest news of the calendar.</summary>
-    private static GetLoginCountSC? _signIn;
 
     /// <summary>Seconds until the mystical shop closes.</summary>
     public float ShopLeftTime { get; set; }
@@ -66,36 +63,6 @@ public sealed partial class JxCityMainUICtrl
         }
         ShowActivityButton(CityMainActivity.recharge, false);
         JxCheckActivityPanelMgr.GetInstance().OpenNextActivityPanel();
-    }
-
-    public static void ShowWaitingNotices() =>
-        Attention.WhenFree(() =>
-        {
-            if (
-                JxTaskController.GetInstance().IsHasAdShow
-                && !JxActiveRechargeData.GetInstance().m_isShowActive
-                && !IsInChampionTower
-            )
-                JxNoticesWindow.Create();
-        });
-
-    public void OnSignInState(GetLoginCountSC signIn)
-    {
-        _signIn = signIn;
-        if (signIn.getState == SignInWindow.GET_STATE_UNRECEIVE)
-            Attention.AtLeisure(() =>
-            {
-                // Each map asks anew, and a new day tells it too.
-                if (_signIn != signIn)
-                    return;
-                JxTaskController.GetInstance().IsAdvertising = true;
-                WindowPopupBase.F_Create<SignInWindow>(new WP_SigninData { data = signIn });
-            });
-        else
-        {
-            JxTaskController.GetInstance().IsAdvertising = true;
-            ShowWaitingNotices();
-        }
     }
 
     private void AskForDailyGifts(bool opensWindow)

@@ -131,8 +131,7 @@ public sealed partial class JxCityMainUICtrl : Component
         OpenRecordedFunctions();
         JxCityLastChat.Create();
         JxMarqueeWindow.GoOn();
-        if (JxTaskController.GetInstance().IsAdvertising)
-            ShowWaitingNotices();
+        SignInNotices.GoOn();
         CountDownMysticalShopTime();
         m_chatWindow = JxCityLastChat.GetInstance()?.Object;
         JxCityLastChat.SetChatWindowHide(true);

@@ -168,9 +168,12 @@ public sealed class AttentionJourneys
                 JxSystemSettingWindow.CreateSettingPanel();
             })
             .WaitFor("SystemSetting_Root")
-            .Run(() => JxCityMainUICtrl.GetInstance()!.OnSignInState(new() { getState = 1 }))
-            .Pass(2);
+            .Run(() => SignInNotices.HearOfCalendar(new() { getState = 1 }))
+            .Pass(61);
         Assert.False(game.Sees(notices));
+        Assert.Contains(game.LogLines, line =>
+            line.EndsWith("SignInNotices has waited for a minute for the end of SystemSetting_Root.")
+        );
         game.Click("SystemSetting_Root/CloseButton").WaitFor(notices);
     }
 
@@ -187,7 +190,7 @@ public sealed class AttentionJourneys
                     .SetNoticeList([new() { url = "4101", desplayType = JxNoticesWindow.PlainNotice }]);
                 JxActiveRechargeData.GetInstance().m_isShowActive = false;
                 JxTaskController.GetInstance().IsHasAdShow = true;
-                JxCityMainUICtrl.ShowWaitingNotices();
+                SignInNotices.GoOn();
             })
             .HearOut()
             .Click("Hand in")
@@ -232,6 +235,18 @@ public sealed class AttentionJourneys
         Assert.True(tamsin.Read(() => DialogueMgr.IsSceneOn));
         Assert.False(tamsin.Sees("Prepare"));
         tamsin.WaitFor("Prepare", 20);
+    }
+
+    [Fact]
+    public void A_challenge_is_heard_of_over_a_letter_and_news_come_while_the_pointer_rests_on_a_button()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Click("Mail").WaitFor("JxMailbox").Run(() => Tidings.TellInWindows("INVITE_ASKS", "Wren"));
+        game.WaitFor("Wren challenges you").BackToTheCity().OnFoot();
+
+        game.PointAt(game.Read(() => ScreenQuery.RectOf(Scene.Find("Shrink")!)!.Value.Center)).WaitFor("RestingTip");
+        game.WaitFor(() => Attention.IsPlayerFree);
+        Assert.True(game.Sees("RestingTip"));
     }
 
     private static bool HasMateBeside(Game leader, Game mate)
