@@ -12,6 +12,9 @@ switch (args)
     case ["mac-icon", var repository, var file]:
         File.WriteAllBytes(file, MacIcon.Draw(new SourceTree(Path.GetFullPath(repository))));
         return 0;
+    case ["licenses", var packages, var texts, var file]:
+        File.WriteAllText(file, LicenseList.Write(File.ReadAllLines(packages), texts));
+        return 0;
     case [var repository, var output]:
         return Compile(repository, Path.TrimEndingDirectorySeparator(Path.GetFullPath(output)));
     default:

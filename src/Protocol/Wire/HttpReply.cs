@@ -12,6 +12,9 @@ public static class HttpReply
     /// </summary>
     public const string TurnHeader = "Reply-Turn";
 
+    /// <summary>An HTTP header that a reply has when its request has changed what the server keeps.</summary>
+    public const string ChangeHeader = "Reply-Changes";
+
     public static byte[] Encode(IEnumerable<ReplyFrame> frames, BodyScrambler scrambler)
     {
         using var reply = new MemoryStream();

@@ -11,14 +11,34 @@ public sealed class RetiredSpecies : Handler
     {
         var owners = Call.Database.Query(
             """
-            SELECT DISTINCT owner FROM states, json_each(states.json, '$.Cards') AS card
-            WHERE name = 'roster' AND card.value ->> 'cardId' NOT IN (SELECT value FROM json_each($1))
-            UNION SELECT owner FROM states WHERE name = 'roster' AND json_array_length(json, '$.SetAside') > 0
+            WITH rosters AS MATERIALIZED (SELECT owner, json FROM states WHERE name = 'roster' AND json_valid(json))
+            SELECT DISTINCT owner FROM rosters, json_each(rosters.json, '$.Cards') AS card
+            WHERE card.value ->> 'cardId' NOT IN (SELECT value FROM json_each($1))
+            UNION SELECT owner FROM rosters WHERE json_array_length(json, '$.SetAside') > 0
             """,
             row => row.GetInt32(0),
             $"[{string.Join(',', Tables.Pets.m_characterList.Select(species => species.m_id))}]"
         );
-        owners.ForEach(id => Sort(Call.GetPlayer(id)));
+        foreach (var id in owners)
+        {
+            if (IsReadable(id) && Call.FindPlayer(id) is { } owner)
+                Sort(owner);
+        }
+    }
+
+    /// <summary>Whoever has a damaged save is told so when they sign in. It keeps nobody else from playing.</summary>
+    private bool IsReadable(int playerId)
+    {
+        try
+        {
+            StateStore.Verify(Call.Database, playerId);
+            return true;
+        }
+        catch (UnreadableSaveException error)
+        {
+            Call.Options.LogError($"The creatures of player {playerId} cannot be looked through. {error.Message}");
+            return false;
+        }
     }
 
     private void Sort(Player owner)

@@ -29,8 +29,7 @@ public sealed partial class Dispatcher
         }
         catch (Exception error) when (error is StorageException or SqliteException)
         {
-            var reason = (error as StorageException)?.Reason ?? error.Message;
-            throw new IOException($"The saved games in {options.DataFolder} cannot be used: {reason}.", error);
+            throw StorageException.AtStart(options.DataFolder, error);
         }
     }
 

@@ -132,6 +132,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
     {
         List<ReplyFrame> frames = [];
         Outbox? waitingIn = null;
+        var hasChanged = false;
         SettleDeadlines();
         var session = Session.Find(Database, request.SessionId);
         if (handler.Owner.IsSubclassOf(typeof(Feature)))
@@ -154,8 +155,12 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
                 call =>
                 {
                     call.SlowResults = slowResults;
-                    if (store != null && !handler.CanRepeat)
-                        call.BeforeCommit = () => store(call, [.. frames, .. call.Frames]);
+                    if (!handler.CanRepeat)
+                        call.BeforeCommit = () =>
+                        {
+                            hasChanged = true;
+                            store?.Invoke(call, [.. frames, .. call.Frames]);
+                        };
                     return Handle(call, handler, request, session, baseUrl);
                 },
                 at: null,
@@ -188,7 +193,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             Report(Describe(request.Id, session?.PlayerId), error);
             frames.Add(ReplyFrame.Error(request.Id, "Something went wrong on the server. Nothing was changed."));
         }
-        return (new(frames, waitingIn == null ? 0 : ++waitingIn.Turns), null);
+        return (new(frames, waitingIn == null ? 0 : ++waitingIn.Turns, hasChanged), null);
     }
 
     /// <summary>Runs work as one transaction. If it throws, nothing is stored or pushed.</summary>
@@ -217,7 +222,7 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
             call.States.Release();
             call.WhenCommitted.ForEach(change => change());
             foreach (var player in call.Players)
-                Outboxes.Post(player.Id, player.Pushes);
+                Outboxes.Post(player.Id, player.Pushes, call.Sender?.Id ?? 0);
             return result;
         }
     }

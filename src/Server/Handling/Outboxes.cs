@@ -59,7 +59,9 @@ internal sealed class Outboxes
         unsent.Frames = [];
     }
 
-    public void Post(int playerId, List<ReplyFrame> frames) => _boxes.GetValueOrDefault(playerId)?.Post(frames);
+    /// <param name="senderId">The player who has caused the pushes, or 0.</param>
+    public void Post(int playerId, List<ReplyFrame> frames, int senderId) =>
+        _boxes.GetValueOrDefault(playerId)?.Post(frames, senderId);
 
     /// <summary>A new login begins.</summary>
     public void Close(int playerId)
@@ -73,6 +75,12 @@ internal sealed class Outbox
 {
     private const int Capacity = 1000;
 
+    /// <summary>
+    /// Of one sender and kind. More come only from a program that does and undoes something without end, and must not take the place of the
+    /// others' news. No list shows more lines of one person either.
+    /// </summary>
+    private const int MostAlike = 100;
+
     /// <summary>These lead into a live battle, or belong to one, and none outlasts the server.</summary>
     private static readonly ProtocolId[] OfBattles =
     [
@@ -82,7 +90,7 @@ internal sealed class Outbox
         ProtocolId.E_DUP_BATTLE_REDEAY_251053,
     ];
 
-    private readonly List<ReplyFrame> _frames = [];
+    private readonly List<(ReplyFrame Frame, int SenderId)> _waiting = [];
     private List<ProtocolId> _lastTaken = [];
 
     /// <summary>The last request of each kind whose answer the calendar renews.</summary>
@@ -99,10 +107,12 @@ internal sealed class Outbox
     public bool HasOverflowed { get; private set; }
 
     /// <summary>What the client has not been sent and a login does not tell.</summary>
-    public List<ReplyFrame> Partings => _frames.FindAll(OutlivesLogin);
+    public List<ReplyFrame> Partings => Frames.FindAll(OutlivesLogin);
 
     /// <summary>What still holds after a restart of the server.</summary>
-    public List<ReplyFrame> Lasting => _frames.FindAll(frame => !OfBattles.Contains(frame.Id));
+    public List<ReplyFrame> Lasting => Frames.FindAll(frame => !OfBattles.Contains(frame.Id));
+
+    private List<ReplyFrame> Frames => _waiting.ConvertAll(push => push.Frame);
 
     public static bool IsResult(ReplyFrame frame) =>
         frame.Id is ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904 or ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905;
@@ -111,11 +121,18 @@ internal sealed class Outbox
     public static bool OutlivesLogin(ReplyFrame frame) =>
         IsResult(frame) || frame is { Id: ProtocolId.E_TEAM_DISSOLVE_251023, Body.Length: 0 };
 
-    public void Post(List<ReplyFrame> frames)
+    /// <param name="senderId">Another player, whose latest news of a kind takes the place of the oldest when there is too much of it.</param>
+    public void Post(List<ReplyFrame> frames, int senderId = 0)
     {
-        HasOverflowed |= _frames.Count > Capacity;
-        if (!HasOverflowed)
-            _frames.AddRange(frames);
+        HasOverflowed |= _waiting.Count > Capacity;
+        if (HasOverflowed)
+            return;
+        foreach (var frame in frames)
+        {
+            if (senderId != 0 && _waiting.Count >= MostAlike)
+                MakeRoom(frame.Id, senderId);
+            _waiting.Add((frame, senderId));
+        }
     }
 
     /// <summary>Remembers a request that has been answered. A client that logs in knows no answers.</summary>
@@ -128,13 +145,20 @@ internal sealed class Outbox
     }
 
     /// <summary>Whether such a push waits, or rides on the reply that is being made.</summary>
-    public bool Holds(ProtocolId id) => _frames.Exists(frame => frame.Id == id) || _lastTaken.Contains(id);
+    public bool Holds(ProtocolId id) => _waiting.Exists(push => push.Frame.Id == id) || _lastTaken.Contains(id);
 
     public List<ReplyFrame> Take()
     {
-        List<ReplyFrame> taken = [.. _frames];
-        _frames.Clear();
+        var taken = Frames;
+        _waiting.Clear();
         _lastTaken = taken.ConvertAll(frame => frame.Id);
         return taken;
+    }
+
+    private void MakeRoom(ProtocolId id, int senderId)
+    {
+        bool IsAlike((ReplyFrame Frame, int SenderId) push) => push.SenderId == senderId && push.Frame.Id == id;
+        if (_waiting.Count(IsAlike) >= MostAlike)
+            _waiting.RemoveAt(_waiting.FindIndex(IsAlike));
     }
 }

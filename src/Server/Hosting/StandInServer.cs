@@ -207,6 +207,8 @@ public sealed class StandInServer : IDisposable
         var reply = HttpReply.Encode([.. missed, .. answer.Frames], RequestFrame.ScramblerOf(request.SessionId));
         if (answer.Turn > 0)
             context.Response.Headers[HttpReply.TurnHeader] = answer.Turn.ToString(CultureInfo.InvariantCulture);
+        if (answer.HasChanged)
+            context.Response.Headers[HttpReply.ChangeHeader] = "1";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
     }

@@ -27,18 +27,16 @@ public sealed class Database : IDisposable
             if (!File.Exists(path))
                 Create(path);
             else if (new FileInfo(path).Length == 0)
-                throw new UnreadableSaveException(
-                    "the file is empty. Put a copy of it back, or delete it to begin anew"
-                );
+                throw new IOException($"The file is empty. {StorageException.CureOfDamage}");
             _connection.Open();
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
             Schema.Upgrade(this);
             _connection.DefaultTimeout = Patience;
         }
-        catch (Exception error) when (error is SqliteException or UnreadableSaveException)
+        catch (Exception error) when (error is SqliteException or IOException)
         {
             Dispose();
-            throw new IOException($"The saved games in {path} cannot be opened. {error.Message}", error);
+            throw StorageException.AtStart(path, error);
         }
     }
 

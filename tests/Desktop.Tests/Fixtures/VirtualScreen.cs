@@ -6,6 +6,8 @@ namespace Fernreach.Desktop.Tests.Fixtures;
 /// <summary>A display of these tests' own, so that the real events they send reach no other window.</summary>
 public sealed class VirtualScreen : IDisposable
 {
+    private const int Terminate = 15;
+
     private readonly Process? _server;
 
     public VirtualScreen()
@@ -44,10 +46,14 @@ public sealed class VirtualScreen : IDisposable
     {
         if (_server is null)
             return;
-        Process.Start("kill", $"{_server.Id}").WaitForExit();
+        kill(_server.Id, Terminate);
         _server.Dispose();
     }
 
     [DllImport("libc")]
     private static extern int setenv(string name, string value, int overwrite);
+
+    // Not every system has the program of that name.
+    [DllImport("libc")]
+    private static extern int kill(int process, int signal);
 }

@@ -22,7 +22,10 @@ public sealed class LogJourneys
         Assert.Single(game.LogLines, line =>
             line.Contains($"Signed in on Fernreach Vale as {name}, player {game.PlayerId}")
         );
-        string[] told = [.. game.LogLines[start..].Where(line => !line.Contains("] Pressed "))];
+        string[] told =
+        [
+            .. game.LogLines[start..].Where(line => !line.Contains("] Pressed ") && !line.Contains("] Done: ")),
+        ];
         string[] expected =
         [
             "[Info] Opened BackpackWindow.",
@@ -37,4 +40,29 @@ public sealed class LogJourneys
         Assert.Equal(expected, told.Zip(expected, (line, start) => line[..Math.Min(line.Length, start.Length)]));
         Assert.Equal(expected.Length, told.Length);
     }
+
+    [Fact]
+    public void Each_creature_that_comes_or_goes_and_each_deed_leaves_a_line()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Run(JxCharacterWindow.CreateForComputer);
+        long locked = Chosen(game.Click("List/0"));
+        game.Click("LockBtn").WaitFor("Unlock").Click("LockBtn").WaitForGone("Unlock");
+        long released = Chosen(game.Click("List/14"));
+        string name = game.Read(() => JxCharacterDataMgr.SpeciesOf(Card(released))!.m_name);
+        int level = game.Read(() => Card(released).level);
+        game.Click("Release").Click("Let them go").WaitFor("They have gone back to the wild.");
+        long granted = 0;
+        game.Edit(player => granted = player.Get<Roster>().Grant(170100001, 7).id);
+        game.WaitFor(() => JxCharacterDataMgr.SharedInstance.GetPbCard(granted) != null);
+
+        Assert.Contains(game.LogLines, line => line.EndsWith($"[Info] Done: E_ELF_CENTER_1421 (cardId {locked})."));
+        Assert.Contains(game.LogLines, line => line.EndsWith($"Creatures: -{name} ({released}, level {level})."));
+        Assert.Contains(game.LogLines, line =>
+            line.Contains("Creatures: +") && line.EndsWith($"({granted}, level 7).")
+        );
+    }
+
+    private static Card Card(long id) => JxCharacterDataMgr.SharedInstance.GetPbCard(id)!;
+
+    private static long Chosen(Game game) => game.Read(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.id);
 }

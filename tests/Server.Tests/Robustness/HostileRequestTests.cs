@@ -68,6 +68,59 @@ public sealed class HostileRequestTests : IDisposable
         );
     }
 
+    /// <summary>Whoever has more waiting for them than their outbox holds must sign in again.</summary>
+    [Theory]
+    [InlineData("surfing")]
+    [InlineData("friend requests")]
+    [InlineData("rings")]
+    [InlineData("challenges")]
+    public void No_flood_of_news_ends_another_players_session(string flood)
+    {
+        const int Times = 550;
+        var victim = _host.Join(PreparedSave.WellStocked, "Odo");
+        var attacker = _host.Join(PreparedSave.WellStocked, "Brannoch");
+        for (var time = 0; time < Times; time++)
+            Pester(attacker, victim, flood);
+
+        var news = victim.Send(ProtocolId.E_HEART_BEAT_1000);
+        Assert.DoesNotContain(news, frame => frame.Id == ProtocolId.E_SESSION_EXPIRED_101);
+        Assert.True(news.Count > 1, "The flood has not reached the other player.");
+    }
+
+    /// <summary>Does something and takes it back.</summary>
+    private static void Pester(TestClient attacker, TestClient victim, string how)
+    {
+        switch (how)
+        {
+            case "surfing":
+                foreach (var creature in (int[])[WorldIds.SurfingCreature, 0])
+                    attacker.Send(ProtocolId.E_ChangeSurfPet_1445, new ChangeSurfPetCS { petId = creature });
+                break;
+            case "friend requests":
+                var sent = attacker.Ask<ApplyFriendSC>(
+                    ProtocolId.E_APPLY_FRIENDS_MSG_5203,
+                    new ApplyFriendCS { friendId = victim.PlayerId }
+                );
+                attacker.Send(
+                    ProtocolId.E_REFUSE_FRIEND_MSG_5206,
+                    new RejectFriendMsgCS { msgId = sent.sendMsg!.msgId }
+                );
+                break;
+            case "rings":
+                attacker.Ask<SetupRingSC>(ProtocolId.E_CREATE_RING_5252, new SetupRingCS { levelLimitMax = 100 });
+                attacker.Send(ProtocolId.E_QUIT_RING_5253);
+                break;
+            case "challenges":
+                attacker.Send(ProtocolId.E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = victim.PlayerId });
+                var challenge = attacker.Received<FriendFightStatusSC>(ProtocolId.E_FRIEND_FIGHT_STATES_5231);
+                attacker.Send(
+                    ProtocolId.E_FRIEND_FIGHT_REPLY_5232,
+                    new FriendFightReplyCS { indexId = challenge.askMsg[0].indexId, replyType = (int)ReplyType.Cancel }
+                );
+                break;
+        }
+    }
+
     private static int[] CreatureIds(TestClient client) =>
         [.. client.Received<GetCardsSC>(ProtocolId.E_GET_CHARACTER_LIST_1401).cards.Select(card => (int)card.id)];
 

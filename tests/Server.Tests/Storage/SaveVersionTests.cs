@@ -4,6 +4,9 @@ namespace Fernreach.Server.Tests.Storage;
 
 public sealed class SaveVersionTests : IDisposable
 {
+    /// <summary>A species that the tables lack.</summary>
+    private const int Gone = 179999999;
+
     private readonly TestServer _host = new();
     private readonly TestClient _client;
 
@@ -23,12 +26,15 @@ public sealed class SaveVersionTests : IDisposable
     [Theory]
     [InlineData("json = replace(json, 'Counts', 'Amounts') WHERE name = 'inventory'", "Amounts")]
     [InlineData("json = replace(json, 'personalityId', 'nature') WHERE name = 'roster'", "nature")]
+    [InlineData("json = substr(json, 1, length(json) / 2) WHERE name = 'roster'", "damaged")]
     [InlineData("version = 99 WHERE name = 'stable'", "newer version")]
     public void A_player_whose_state_cannot_be_read_is_told_so_and_loses_nothing(string change, string reason)
     {
+        _host.Server.Edit(_client.PlayerId, player => player.Get<Roster>().State.Cards[0].cardId = Gone);
         Execute($"UPDATE states SET {change}");
         var before = States();
         _host.Now += TimeSpan.FromDays(1);
+        _host.Restart();
 
         var login = _client.Ask<LoginWSC>(
             E_LOGIN_LOGIN_SERVER_10002,
@@ -40,6 +46,7 @@ public sealed class SaveVersionTests : IDisposable
         Assert.Contains(reason, told);
         Assert.Equal(before, States());
         _host.Errors.Clear();
+        _host.Join(PreparedSave.FirstRoute, "Odo");
     }
 
     [Theory]
@@ -70,7 +77,10 @@ public sealed class SaveVersionTests : IDisposable
             random.NextBytes(damaged.AsSpan(random.Next(damaged.Length - 4096), random.Next(1, 4096)));
             File.WriteAllBytes(_host.Database, trial == 0 ? [] : damaged);
             if (Record.Exception(_host.Restart) is { } error)
-                Assert.Contains("The saved games in", Assert.IsType<IOException>(error).Message);
+                Assert.Matches(
+                    "The saved games in .*(Put a copy|has left it as it is)",
+                    Assert.IsType<IOException>(error).Message
+                );
             else
                 _host.Server.Dispose();
             Assert.True(trial > 0 || _host.Errors.Count == 0);
@@ -81,7 +91,6 @@ public sealed class SaveVersionTests : IDisposable
     [Fact]
     public void Creatures_of_a_species_that_has_gone_are_kept_aside_until_it_returns()
     {
-        const int Gone = 179999999;
         var team = _host.Server.Edit(_client.PlayerId, player =>
             player.Get<Formations>().Members().ConvertAll(card => card.id)
         );

@@ -8,7 +8,6 @@ namespace Fernreach.Harness.Display;
 public static class VirtualScreen
 {
     internal const string Variable = "DISPLAY";
-    private const int Terminate = 15;
 
     private static readonly Lazy<string> Own = new(Adopt);
 
@@ -42,7 +41,7 @@ public static class VirtualScreen
         }
         server.BeginErrorReadLine();
         // Asked politely, the server removes its socket and lock file.
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => SendSignal(server.Id, Terminate);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Signals.Terminate(server.Id);
         return ":"
             + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
     }
@@ -58,7 +57,4 @@ public static class VirtualScreen
 
     [DllImport("libc", EntryPoint = "setenv")]
     private static extern int SetNativeVariable(string name, string value, int overwrite);
-
-    [DllImport("libc", EntryPoint = "kill")]
-    private static extern int SendSignal(int process, int signal);
 }

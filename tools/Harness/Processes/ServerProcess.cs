@@ -61,8 +61,7 @@ internal sealed class ServerProcess : IDisposable
     /// <summary>Ends the server as a system does that shuts down.</summary>
     public void StopInOrder()
     {
-        using var signal = Process.Start("kill", ["-TERM", $"{_process.Id}"]);
-        signal.WaitForExit();
+        Signals.Terminate(_process.Id);
         _process.WaitForExit();
     }
 

@@ -45,6 +45,8 @@ public partial class JxCharacterDataMgr
                 continue;
             }
             m_pbCharacterList.Add(card);
+            if (hadCreatures)
+                NoteInLog("+", card);
             appended = true;
         }
         if (appended && hadCreatures)
@@ -66,7 +68,11 @@ public partial class JxCharacterDataMgr
     public bool CheckIfContainPbCard(Card card) => GetPbCard(card.id) != null;
 
     /// <summary>No message removes a creature: the feature whose request used one up does it.</summary>
-    public void RemovePbCard(Card card) => m_pbCharacterList.Remove(card);
+    public void RemovePbCard(Card card)
+    {
+        if (m_pbCharacterList.Remove(card))
+            NoteInLog("-", card);
+    }
 
     public void RemovePbCard(long id)
     {
@@ -123,6 +129,11 @@ public partial class JxCharacterDataMgr
     /// <summary>The moves that a creature fights with, in their order.</summary>
     public static List<Skill> SortSkill(List<Skill> skillList) =>
         [.. skillList.Where(skill => skill.@using).OrderBy(skill => skill.order)];
+
+    private static void NoteInLog(string change, Card card) =>
+        Log.Info(
+            $"Creatures: {change}{SpeciesOf(card)?.m_name ?? $"species {card.cardId}"} ({card.id}, level {card.level})."
+        );
 
     private static JxLocalItemInfo? ItemOf(Equipment worn) =>
         JxItemDataMgr.SharedInstance.GetLocalItemInfo(worn.itemId);

@@ -14,7 +14,7 @@ internal static class ItemCases
             case ProtocolId.E_UPDATE_BACKPACK_7002 when msg.Accept(out UpdataItemMsgSC change):
                 ApplyItems(change.itemList);
                 if (change.itemList.Count > 0)
-                    Log.Info($"Items: {string.Join(", ", change.itemList.Select(Describe))}{Reason(msg)}.");
+                    Log.Info($"Items: {string.Join(", ", change.itemList.Select(Describe))}{msg.TellCause()}.");
                 if (change.showType == 0)
                     GainTips.Tell(change.itemList);
                 break;
@@ -40,8 +40,6 @@ internal static class ItemCases
                 break;
         }
     }
-
-    private static string Reason(RspMsgCntx msg) => msg.Cause == null ? "" : $"; by {msg.CauseText}";
 
     private static string Describe(ItemMsg change) =>
         $"{JxItemDataMgr.SharedInstance.GetLocalItemInfo(change.itemId)?.m_name ?? $"{change.itemId}"} "

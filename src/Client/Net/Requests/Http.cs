@@ -47,6 +47,9 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
     /// <summary>The reply's place among all that the server has given this player; 0 if it names none.</summary>
     public long Turn { get; private set; }
 
+    /// <summary>Whether the server says that the request has changed something there.</summary>
+    public bool HasChanged { get; private set; }
+
     /// <summary>The keys of earlier requests whose lost replies are to come with this one's.</summary>
     public List<string> Missed { get; init; } = [];
 
@@ -96,6 +99,7 @@ public sealed class Http(string m_myUrl, byte[] mPostData, CancellationToken abo
             response.EnsureSuccessStatusCode();
             if (response.Headers.TryGetValues(HttpReply.TurnHeader, out var turn))
                 Turn = long.TryParse(turn.First(), out var place) ? place : 0;
+            HasChanged = response.Headers.Contains(HttpReply.ChangeHeader);
             return await response.Content.ReadAsByteArrayAsync(patience.Token);
         }
         catch (Exception error)

@@ -131,7 +131,11 @@ public sealed partial class HttpMgr
             else
                 Deliver(message);
         }
+        if (request.m_http.HasChanged && !messages.Exists(message => message.IsCauseTold || IsRefusal(message)))
+            Log.Info($"Done: {request.m_msgId}{RequestNumbers.Describe(request.Cmd)}.");
         Release(request);
+
+        bool IsRefusal(RspMsgCntx message) => !message.Ok && message.msgType == request.m_msgId;
     }
 
     private void Deliver(RspMsgCntx message)

@@ -17,11 +17,24 @@ internal static class RequestNumbers
                 .. request
                     .GetType()
                     .GetProperties()
-                    .Where(field => field.PropertyType == typeof(int) || field.PropertyType == typeof(long))
+                    .Select(field => (field.Name, Numbers: NumbersIn(field.GetValue(request))))
+                    .Where(field => field.Numbers != "")
                     .Take(Most)
-                    .Select(field => $"{field.Name} {field.GetValue(request)}"),
+                    .Select(field => $"{field.Name} {field.Numbers}"),
             ],
         };
         return told is [] ? "" : $" ({string.Join(", ", told)})";
     }
+
+    private static string NumbersIn(object? value) =>
+        value switch
+        {
+            int or long => $"{value}",
+            List<int> many => Shorten(many),
+            List<long> many => Shorten(many),
+            _ => "",
+        };
+
+    private static string Shorten<T>(List<T> many) =>
+        string.Join(' ', many.Take(Most)) + (many.Count > Most ? $" and {many.Count - Most} more" : "");
 }

@@ -19,6 +19,13 @@ public sealed class RspMsgCntx(ReplyFrame frame)
     /// <summary>The request that the player waits for and that has brought this about: its reply, or what was sent behind it.</summary>
     public ProtocolId? Cause { get; internal set; }
 
-    /// <summary>The <see cref="Cause"/> and its numbers, for the log; empty without one.</summary>
-    public string CauseText => Cause == null ? "" : $"{Cause}{RequestNumbers.Describe(Request)}";
+    /// <summary>Whether a line in the log names the <see cref="Cause"/>, which then needs none of its own.</summary>
+    internal bool IsCauseTold { get; private set; }
+
+    /// <summary>The <see cref="Cause"/> and its numbers, to end a line in the log; empty without one.</summary>
+    public string TellCause()
+    {
+        IsCauseTold = Cause != null;
+        return Cause == null ? "" : $"; by {Cause}{RequestNumbers.Describe(Request)}";
+    }
 }
