@@ -21,7 +21,7 @@ public partial class JxAppManager
     {
         v_Instance = this;
         PlayerLoginTime = Clock.RealTime;
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, GlobalNetworkProc);
+        this.WhileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, GlobalNetworkProc);
         Object.KeepAcrossScenes();
         JxSystemInfo.GetInfo();
         SetUpScreen();

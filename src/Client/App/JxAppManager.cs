@@ -125,9 +125,6 @@ public partial class JxAppManager : Component
             RunFixedCallbacks();
     }
 
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD_GLOBAL, GlobalNetworkProc);
-
     // A map that is already being loaded cannot be called off, and the loading screen refuses another scene meanwhile.
     private static IEnumerator LoadLoginScene()
     {

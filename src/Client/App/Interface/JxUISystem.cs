@@ -79,8 +79,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
         m_JxFourkingsMgr = new();
         m_JxluckWheelMgr = new();
         m_bResp = true;
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnSystemShopResp);
-        Messenger.AddListener(JxMacro.CST_UIWINDOW_CLOSE_ALL, BackStart);
+        new BusListeners().AddReplies(OnSystemShopResp).Add(JxMacro.CST_UIWINDOW_CLOSE_ALL, BackStart);
     }
 
     public void ShowUI(string uiName)

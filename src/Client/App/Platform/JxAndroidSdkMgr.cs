@@ -89,7 +89,7 @@ public partial class JxAndroidSdkMgr : Component
     {
         Object.KeepAcrossScenes();
         SdkInit();
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc);
     }
 
     protected override void OnUpdate()
@@ -100,8 +100,6 @@ public partial class JxAndroidSdkMgr : Component
     }
 
     protected override void OnLateUpdate() => _wasTyping = TextInput.TakesBack;
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private IEnumerator Login3rdPartySuccProc()
     {

@@ -5,6 +5,7 @@ public sealed class JxUISystemPopup_Info
 {
     private readonly SceneObject m_Self;
     private readonly JxServerSelectPanel m_serverSelectPanel;
+    private readonly BusListeners _listeners = new();
 
     /// <summary>The server of the session; the login scene's selection runs ahead of it while a change is in flight.</summary>
     private ServerItem? m_currServerInfo = JxLoginWindow.m_currSelectedServerInfo;
@@ -41,10 +42,10 @@ public sealed class JxUISystemPopup_Info
         m_versionLab.Text = AccountActions.VersionText;
         ShowServer();
         m_headIcon.SpriteName = player.GetPortrait();
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners.AddReplies(NetworkProc);
     }
 
-    public void F_Close() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    public void F_Close() => _listeners.Clear();
 
     private static void OnClickNickName() =>
         WindowPopupBase.F_Create<JxModifyNickNamePanel>(new WP_ModifyNickNamePanelData());

@@ -41,7 +41,7 @@ public class JxAtbBattleEntityMgr : Component
 
     protected override void OnCreate()
     {
-        Messenger.AddListener(JxMacro.E_ATB_SHOW_NEXT_WAVE, ShowNextWaveEnemy);
+        this.WhileAlive.Add(JxMacro.E_ATB_SHOW_NEXT_WAVE, ShowNextWaveEnemy);
         JxFieldBufferMgr.Instance.Init();
         JxAtlasResMgr.SharedInstance.LoadAllAtlasRes();
         JxGameUtils.CreateGameRandom(2);
@@ -55,8 +55,6 @@ public class JxAtbBattleEntityMgr : Component
     }
 
     protected override void OnStart() => StartRoutine(DoAppearProc);
-
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.E_ATB_SHOW_NEXT_WAVE, ShowNextWaveEnemy);
 
     private static JxBattleWaveInfo.Property Describe(
         string model,

@@ -31,14 +31,8 @@ public class JxBattleItemMgr : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<JxUIBattleUsingItemSlot>(JxMacro.CST_BATTLE_PRE_USING_ITEM, PreUsingItem);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-    }
-
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<JxUIBattleUsingItemSlot>(JxMacro.CST_BATTLE_PRE_USING_ITEM, PreUsingItem);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileEnabled.Add<JxUIBattleUsingItemSlot>(JxMacro.CST_BATTLE_PRE_USING_ITEM, PreUsingItem);
+        this.WhileEnabled.AddReplies(NetworkProc);
     }
 
     private void PreUsingItem(JxUIBattleUsingItemSlot slot)

@@ -9,10 +9,7 @@ public partial class JxBattlePlayerEntity
     public JxEntityAppearence? m_playerAvatarCS;
 
     protected override void OnCreate() =>
-        Messenger.AddListener<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
+        this.WhileAlive.Add<AnimationType, int>(JxMacro.BATTLE_DO_CAMERA_ANIM, DoCameraAnimation);
 
     public SceneObject CreateAvatar(string modelName, Vector3 localPos, Vector3 rotation, bool isPlayer)
     {

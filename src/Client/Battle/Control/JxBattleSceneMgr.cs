@@ -30,9 +30,7 @@ public class JxBattleSceneMgr : JxMonoSingleton<JxBattleSceneMgr>
         return m_arena is not null;
     }
 
-    protected override void OnCreate() => Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, HandleBattleOver);
-
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, HandleBattleOver);
+    protected override void OnCreate() => this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, HandleBattleOver);
 
     private void HandleBattleOver()
     {

@@ -9,10 +9,7 @@ public partial class JxBattleHpBar
     public float ChatY = -83;
     private JxBattleFaceChatPanel m_chatFace = null!;
 
-    protected override void OnEnable() => Messenger.AddListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
+    protected override void OnEnable() => this.WhileEnabled.Add<PVPChatSC>(JxMacro.E_BATTLE_CHAT_SHOW, BattleChatShow);
 
     private void SetUpNetworkedParts()
     {

@@ -40,9 +40,7 @@ public class JxBattleHudText : RisingText
             CreateNumberLabel(type == BattleFontType.F_GREEN_FONT || text == "0" ? GreenFont : RedFont, text);
     }
 
-    protected override void OnCreate() => Messenger.AddListener<bool>(JxMacro.CST_BATTLE_FINISHED, BattleFinished);
-
-    protected override void OnDestroy() => Messenger.RemoveListener<bool>(JxMacro.CST_BATTLE_FINISHED, BattleFinished);
+    protected override void OnCreate() => this.WhileAlive.Add<bool>(JxMacro.CST_BATTLE_FINISHED, BattleFinished);
 
     protected override void OnUpdate()
     {

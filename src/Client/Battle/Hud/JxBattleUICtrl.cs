@@ -84,7 +84,7 @@ public partial class JxBattleUICtrl : BattleListener
     protected override void OnEnable()
     {
         m_btnsTw.Enabled = m_dialogsTw.Enabled = false;
-        Messenger.AddListener<Card, bool>(JxMacro.E_GET_CHARACTER_SUCC_IN_SHOW_WINDOW, GetCharacterSuccProc);
+        this.WhileEnabled.Add<Card, bool>(JxMacro.E_GET_CHARACTER_SUCC_IN_SHOW_WINDOW, GetCharacterSuccProc);
     }
 
     protected override void OnStart()
@@ -102,9 +102,6 @@ public partial class JxBattleUICtrl : BattleListener
         m_animalTrialUI?.SetActive(JxBattleDataMgr.CurrType == E_TYPE_MYTHICAL);
         WaveClear(0);
     }
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<Card, bool>(JxMacro.E_GET_CHARACTER_SUCC_IN_SHOW_WINDOW, GetCharacterSuccProc);
 
     protected override void OnDestroy()
     {

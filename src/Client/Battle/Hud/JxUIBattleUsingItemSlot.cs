@@ -51,10 +51,7 @@ public class JxUIBattleUsingItemSlot : JxUIItemBaseSlot
         m_buyBtn.OnClick(OnBuyItemEvent);
     }
 
-    protected override void OnEnableProc() => Messenger.AddListener(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL, UpdateInfos);
-
-    protected override void OnDisableProc() =>
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL, UpdateInfos);
+    protected override void OnEnableProc() => this.WhileEnabled.Add(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL, UpdateInfos);
 
     protected override void ClickHandler()
     {

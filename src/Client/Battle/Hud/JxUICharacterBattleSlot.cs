@@ -127,11 +127,8 @@ public class JxUICharacterBattleSlot : JxUICharacterBaseSlot
     protected override void Init()
     {
         (m_longPressable, m_eSlotType) = (false, SlotType.E_TYPE_BATTLE);
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.MEGA_EVO_FIN, MegaEvoFinProc);
+        this.WhileAlive.Add<JxCharacterEntity>(JxMacro.MEGA_EVO_FIN, MegaEvoFinProc);
     }
-
-    protected override void Deinit() =>
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.MEGA_EVO_FIN, MegaEvoFinProc);
 
     protected override void DoOnEnableProc() => UpdateInfo();
 

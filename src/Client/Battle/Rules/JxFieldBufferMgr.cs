@@ -19,6 +19,8 @@ public sealed class JxFieldBufferMgr
 
     private static JxFieldBufferMgr? m_self;
 
+    private readonly BusListeners _listeners = new();
+
     /// <summary>The effects of each side by its battle index, oldest first.</summary>
     private readonly Dictionary<int, List<JxFieldBuffer>> m_fieldBuffersDic = [];
 
@@ -30,14 +32,15 @@ public sealed class JxFieldBufferMgr
         m_fieldBuffersDic.Clear();
         foreach (var side in JxBattleDataMgr.SharedInstance.GetPlayerEntityList())
             m_fieldBuffersDic[side.m_battleIndex] = [];
-        StopListening();
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleEndFieldBufferClose);
+        _listeners.Clear();
+        _listeners
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleEndFieldBufferClose);
     }
 
     public void BattleEndFieldBufferClose()
     {
-        StopListening();
+        _listeners.Clear();
         m_self = null;
     }
 
@@ -216,10 +219,4 @@ public sealed class JxFieldBufferMgr
 
     private JxFieldBuffer? Find(int side, JxFieldBufferType type) =>
         m_fieldBuffersDic.GetValueOrDefault(side)?.Find(effect => effect.FieldBufType == type);
-
-    private void StopListening()
-    {
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleEndFieldBufferClose);
-    }
 }

@@ -27,6 +27,7 @@ public sealed class WeatherMgr
 
     private static WeatherMgr? m_self;
 
+    private readonly BusListeners _listeners = new();
     private BattleWeatherType m_preWeather;
     private BattleWeatherType m_dafaultWeather;
     private BattleWeatherType m_currentWeather;
@@ -51,10 +52,10 @@ public sealed class WeatherMgr
     /// </summary>
     public void Init()
     {
-        Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleEndToDefatultWeather);
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleEndToDefatultWeather);
+        _listeners.Clear();
+        _listeners
+            .Add<int>(JxMacro.CST_BATTLE_TURN_END, TurnEnd)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleEndToDefatultWeather);
     }
 
     /// <summary>The weather as it counts for a unit, or for the field when none is given.</summary>

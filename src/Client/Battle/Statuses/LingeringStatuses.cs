@@ -75,13 +75,7 @@ public sealed class JxLeechSeedBuffer : JxResidualBuffer
     protected override void OnEnable()
     {
         base.OnEnable();
-        Messenger.AddListener<JxCharacterEntity>(JxMacro.BATTLE_SHOW_CHARACTER, PassToSuccessor);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Messenger.RemoveListener<JxCharacterEntity>(JxMacro.BATTLE_SHOW_CHARACTER, PassToSuccessor);
+        this.WhileEnabled.Add<JxCharacterEntity>(JxMacro.BATTLE_SHOW_CHARACTER, PassToSuccessor);
     }
 
     private void PassToSuccessor(JxCharacterEntity arrival)

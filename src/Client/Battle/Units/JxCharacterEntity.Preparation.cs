@@ -89,12 +89,13 @@ public partial class JxCharacterEntity
         if (!Battle.m_isUseIonDeluge || m_currUseSkillInfo is not { Element: JxRBElementType.E_NORMAL } move)
             return;
         move.Element = JxRBElementType.E_ELECTRIC;
-        Messenger.AddListener<int>(JxMacro.CST_BATTLE_TURN_END, Discharge);
+        var turn = new BusListeners();
+        turn.Add<int>(JxMacro.CST_BATTLE_TURN_END, Discharge);
 
-        void Discharge(int turn)
+        void Discharge(int _)
         {
             move.Element = JxRBElementType.E_NORMAL;
-            Messenger.RemoveListener<int>(JxMacro.CST_BATTLE_TURN_END, Discharge);
+            turn.Clear();
         }
     }
 

@@ -1,6 +1,9 @@
 namespace Fernreach.Client.Core.Events;
 
-/// <summary>Listeners that leave the bus together. A component takes them from <see cref="ComponentListeners"/>.</summary>
+/// <summary>
+/// Listeners that leave the bus together. A component takes them from <see cref="ComponentListeners"/>; anything else makes its own,
+/// and clears them when it has heard enough.
+/// </summary>
 /// <param name="atEnd">Has <see cref="Clear"/> called when the owner ends. Without it, the owner calls that itself.</param>
 public sealed class BusListeners(Action<Action>? atEnd = null)
 {

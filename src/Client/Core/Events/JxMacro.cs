@@ -8,9 +8,6 @@ public enum JxMacro
 
     /// <summary>A message of an HTTP reply (<c>RspMsgCntx</c>), before any window sees it. Stores listen here.</summary>
     CST_NETWORK_CMD_GLOBAL,
-
-    /// <summary>The server answers again, after an outage of which the player has been told.</summary>
-    E_SERVER_RETURNED,
     CST_UPDATE_QUEUE_PORTRAIT,
     CST_CLEAR_QUEUE_PORTRAIT,
     CST_SHOW_QUEUE_PORTRAIT_FLAG,

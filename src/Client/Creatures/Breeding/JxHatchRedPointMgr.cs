@@ -5,7 +5,7 @@ public class JxHatchRedPointMgr
 {
     private static JxHatchRedPointMgr? m_self;
 
-    private JxHatchRedPointMgr() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    private JxHatchRedPointMgr() => new BusListeners().AddReplies(NetworkProc);
 
     /// <summary>The server sets this; only the incubator clears it.</summary>
     public bool IsShowRedPoint { get; set; }

@@ -40,9 +40,7 @@ public class JxPetCommentPanel : Component
         grid.Arrange();
     }
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     /// <summary>The text that thanks the player for the vote or report that is under way.</summary>
     internal string? Thanks { get; set; }

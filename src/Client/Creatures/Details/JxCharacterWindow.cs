@@ -225,7 +225,7 @@ public partial class JxCharacterWindow : JxUIWindow
         m_BtnListControl = new JxUICharacterBtnList(m_leftTabsGroup, OnClickTypeBtn);
         TeamPage.TakeOverTabs();
         JxGoldComponent.Create(Object, WalletPlace, false);
-        Messenger.AddListener(JxMacro.E_HATCH_COMPUTER_RED_POINT, UpdateHatchRedPoint);
+        this.WhileAlive.Add(JxMacro.E_HATCH_COMPUTER_RED_POINT, UpdateHatchRedPoint);
     }
 
     protected override void OnEnable()
@@ -236,9 +236,6 @@ public partial class JxCharacterWindow : JxUIWindow
     }
 
     protected override void OnDisable() => m_BtnListControl.F_OnDisable();
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener(JxMacro.E_HATCH_COMPUTER_RED_POINT, UpdateHatchRedPoint);
 
     private static JxCharacterWindow? CreateForLeader(enCharacterWindowsType type) =>
         JxTeamsData.SharedInstance.GetPveTeamCardList() is [var leader, ..] ? Create(type, leader) : null;

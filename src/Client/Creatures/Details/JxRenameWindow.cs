@@ -31,9 +31,7 @@ public class JxRenameWindow : Component
         m_nameInputCS.Text = m_oldName = oldName;
     }
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private void ConfirmBtnEvent()
     {

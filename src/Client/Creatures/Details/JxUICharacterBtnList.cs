@@ -20,6 +20,7 @@ public sealed class JxUICharacterBtnList
     private readonly Callback<enCharacterWindowsType> m_OnClickCallback;
     private readonly Sprite m_MegaIcon;
     private readonly SceneObject _root;
+    private readonly BusListeners _listeners = new();
 
     public JxUICharacterBtnList(SceneObject root, Callback<enCharacterWindowsType> onClick)
     {
@@ -45,9 +46,9 @@ public sealed class JxUICharacterBtnList
             tab.Find("Checkmark")?.SetActive(tab == chosen);
     }
 
-    public void F_OnEnable() => Messenger.AddListener<Card>(JxMacro.UpTeamInterface, ShowMegaMark);
+    public void F_OnEnable() => _listeners.Add<Card>(JxMacro.UpTeamInterface, ShowMegaMark);
 
-    public void F_OnDisable() => Messenger.RemoveListener<Card>(JxMacro.UpTeamInterface, ShowMegaMark);
+    public void F_OnDisable() => _listeners.Clear();
 
     private void ShowMegaMark(Card card) =>
         m_MegaIcon.SpriteName = JxCharacterDataMgr.SharedInstance.F_IsHaveMega(card.cardId) ? "NG_Mega_1" : "NG_Mega_0";

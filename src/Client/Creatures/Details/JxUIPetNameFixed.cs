@@ -93,10 +93,8 @@ public class JxUIPetNameFixed : Component
     {
         m_Instance = this;
         m_crystalLabel.SetActive(!JxPlatformDataMgr.SharedInstance.IsDoubleModels());
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc);
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private void OnConfirmButton()
     {

@@ -65,14 +65,13 @@ public class JxUIEvolution : GrowthPage
     protected override void OnEnable()
     {
         base.OnEnable();
-        Messenger.AddListener<int, int, bool>(JxMacro.E_SELECT_EVOLUTIOM_RB, SelectionPet);
+        this.WhileEnabled.Add<int, int, bool>(JxMacro.E_SELECT_EVOLUTIOM_RB, SelectionPet);
         Messenger.Broadcast(JxMacro.CHARACTER_PANEL_SHOW, false);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        Messenger.RemoveListener<int, int, bool>(JxMacro.E_SELECT_EVOLUTIOM_RB, SelectionPet);
         Messenger.Broadcast(JxMacro.CHARACTER_PANEL_SHOW, true);
     }
 }

@@ -45,10 +45,7 @@ public class JxChooseSlot : JxUICharacterBaseSlot
     protected override void Init() => SetLongPressable(false);
 
     protected override void DoOnEnableProc() =>
-        Messenger.AddListener<Card>(JxMacro.DOWN_FORMATION_TEAM, DownFormationSucc);
-
-    protected override void DoOnDisableProc() =>
-        Messenger.RemoveListener<Card>(JxMacro.DOWN_FORMATION_TEAM, DownFormationSucc);
+        this.WhileEnabled.Add<Card>(JxMacro.DOWN_FORMATION_TEAM, DownFormationSucc);
 }
 
 /// <summary>A creature chosen as material; a click offers the others of its species.</summary>

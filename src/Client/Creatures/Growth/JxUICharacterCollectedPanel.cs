@@ -30,9 +30,7 @@ public class JxUICharacterCollectedPanel : Component
 
     protected override void OnCreate()
     {
-        Messenger.AddListener<long>(JxMacro.CST_EATING_CHARACTER, RemoveSlot);
+        this.WhileAlive.Add<long>(JxMacro.CST_EATING_CHARACTER, RemoveSlot);
         SlotOrder.Offer(m_order, SortByQuality, SortByLv, SortByStar);
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener<long>(JxMacro.CST_EATING_CHARACTER, RemoveSlot);
 }

@@ -18,10 +18,8 @@ public class JxUICharacterCollectedSlot : JxUICharacterBaseSlot
     protected override void Init()
     {
         SetLongPressable(false);
-        Messenger.AddListener<long>(JxMacro.CST_CHARACTER_IMPROVE_LV_UP, EvolveSucc);
+        this.WhileAlive.Add<long>(JxMacro.CST_CHARACTER_IMPROVE_LV_UP, EvolveSucc);
     }
-
-    protected override void Deinit() => Messenger.RemoveListener<long>(JxMacro.CST_CHARACTER_IMPROVE_LV_UP, EvolveSucc);
 
     protected override void ClickHandler()
     {

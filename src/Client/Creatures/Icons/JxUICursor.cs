@@ -34,9 +34,7 @@ public class JxUICursor : Component
 
     protected override void OnStart() => Object.SetActive(false);
 
-    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_ONCLICK_EXT_PROC, Hide);
-
-    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_ONCLICK_EXT_PROC, Hide);
+    protected override void OnEnable() => this.WhileEnabled.Add(JxMacro.CST_ONCLICK_EXT_PROC, Hide);
 
     protected override void OnUpdate()
     {

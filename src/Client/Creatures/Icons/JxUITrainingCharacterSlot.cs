@@ -8,10 +8,7 @@ public class JxUITrainingCharacterSlot : JxUICharacterBaseSlot
     protected override void Init()
     {
         SetLongPressable(false);
-        Messenger.AddListener<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
+        this.WhileAlive.Add<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
         Messenger.MarkAsPermanent(JxMacro.CST_GREY_CHARACTER_ICON_SET);
     }
-
-    protected override void Deinit() =>
-        Messenger.RemoveListener<long, bool>(JxMacro.CST_GREY_CHARACTER_ICON_SET, GreyIconSet);
 }

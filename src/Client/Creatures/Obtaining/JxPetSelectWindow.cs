@@ -12,11 +12,9 @@ public sealed class JxPetSelectWindow : Component
 
     public static void Create() => ResourceMgr.CreateUiPrefab("JxPetSelectWindow");
 
-    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
 
     protected override void OnStart() => ResourceMgr.LoadUIEffect("1100055")?.AttachTo(Object.Child("Air"));
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private static void OnSelectPet(int petId) =>
         HttpMgr.HttpCmdWaitingRequest(

@@ -6,10 +6,7 @@ public class JxSkillItem : MoveEntry, IClickHandler
     public void OnClick() => Messenger.Broadcast(JxMacro.CST_CLICK_SKILL_ITEM, m_skillInfo, m_skillId, m_skillState);
 
     protected override void OnCreate() =>
-        Messenger.AddListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
+        this.WhileAlive.Add<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
 
     private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int skillState) =>
         m_selectGo.SetActive(skillId == m_skillId);

@@ -11,6 +11,8 @@ public class JxUISkillPanelBase(Grid grid)
     protected readonly List<JxUISkillShowItem> m_AllSkillItems = [];
     protected Card m_CurrentCard = null!;
 
+    private readonly BusListeners _listeners = new();
+
     /// <summary>Leaves the cards their buttons for a description.</summary>
     protected virtual bool OffersDescriptions => false;
 
@@ -42,12 +44,12 @@ public class JxUISkillPanelBase(Grid grid)
 
     public virtual void F_ClosePanel() { }
 
-    public virtual void F_OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    public virtual void F_OnEnable() => _listeners.AddReplies(NetworkProc);
 
     public void F_OnDisable()
     {
         F_ClosePanel();
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners.Clear();
     }
 
     protected void AddSlots(Func<JxUISkillShowItem> create)

@@ -40,6 +40,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private readonly Dictionary<enBtnType, Sprite> m_Btns;
     private readonly CellGrid m_endlessView;
     private readonly jxSkillInfoPanel m_skillInfoPanel;
+    private readonly BusListeners _listeners = new();
     private Card m_ShowCard = null!;
     private SkillItemData? m_CurrentSelectItem;
     private JxUISkillShowItem? m_curSelectShowItem;
@@ -73,7 +74,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         _order.Items = ["MOVES_SORT", .. Sorts.Select(sort => sort.Caption)];
         _order.Index = 0;
         _order.Changed = _ => SortSkillsItemList(_order.Index > 0 ? (SkillSortState)(_order.Index - 1) : null);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners.AddReplies(NetworkProc);
         m_ownNum.DrawFromStores(F_UpdateSkillList);
         RequestStudiedSlates();
     }
@@ -117,7 +118,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     public void F_Close()
     {
         m_CurrentSelectItem = null;
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners.Clear();
     }
 
     /// <summary>Has the learning machine open on the selected move's slate next time, and closes the window.</summary>

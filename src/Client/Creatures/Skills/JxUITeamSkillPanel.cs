@@ -3,6 +3,7 @@ namespace Fernreach.Client.Creatures.Skills;
 /// <summary>The moves on the team page. Pressing one and then another, or dragging it there, makes them change places.</summary>
 public class JxUITeamSkillPanel : JxUISkillPanelBase
 {
+    private readonly BusListeners _picks = new();
     private JxUISkillShowItem? _picked;
 
     public JxUITeamSkillPanel(Grid uiGrid)
@@ -25,13 +26,13 @@ public class JxUITeamSkillPanel : JxUISkillPanelBase
     public override void F_OnEnable()
     {
         base.F_OnEnable();
-        Messenger.AddListener<JxUISkillShowItem>(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, ReplaceSkillItem);
+        _picks.Add<JxUISkillShowItem>(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, ReplaceSkillItem);
     }
 
     public override void F_ClosePanel()
     {
         Pick(null);
-        Messenger.RemoveListener<JxUISkillShowItem>(JxMacro.E_SELECT_TEAMSKILLSHOWITEM, ReplaceSkillItem);
+        _picks.Clear();
     }
 
     private void OnPressItem(JxUISkillShowItem item, bool isPress)

@@ -39,10 +39,7 @@ public class SkillShowWindow : Component
     }
 
     protected override void OnEnable() =>
-        Messenger.AddListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
+        this.WhileEnabled.Add<JxLocalActiveSkillInfo?, int, int>(JxMacro.CST_CLICK_SKILL_ITEM, OnClickSkillItem);
 
     private JxSkillItem CreateSkillItem(Grid parent, int skillId, int unLockLv)
     {

@@ -42,10 +42,7 @@ public class jxUISkillDescShow : Component
 
     public void ClosePanel() => Messenger.Broadcast(JxMacro.E_CLOSE_SKILL_DES_PANEL);
 
-    protected override void OnCreate() => Messenger.AddListener(JxMacro.E_CLOSE_SKILL_DES_PANEL, CloseOtherUsePanel);
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener(JxMacro.E_CLOSE_SKILL_DES_PANEL, CloseOtherUsePanel);
+    protected override void OnCreate() => this.WhileAlive.Add(JxMacro.E_CLOSE_SKILL_DES_PANEL, CloseOtherUsePanel);
 
     private void CloseOtherUsePanel() => Object.SetActive(false);
 }

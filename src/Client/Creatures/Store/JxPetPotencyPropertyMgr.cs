@@ -7,6 +7,7 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
     private const int RaisesSpeciesDamage = 8;
 
     private readonly List<Talent> m_globalPbDataList = [];
+    private readonly BusListeners _listeners = new();
 
     private static JxPetPotencyDataMgr Rows => JxPetPotencyDataMgr.GetInstance();
 
@@ -44,9 +45,9 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
         }
     }
 
-    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
+    protected override void OnCreate() => _listeners.AddReplies(NetWorkHandle);
 
-    protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
+    protected override void OnRemove() => _listeners.Clear();
 
     private static float Factor(List<Talent> talents, int effectType, Func<JxLocalPlayerSkillData, bool> applies) =>
         talents

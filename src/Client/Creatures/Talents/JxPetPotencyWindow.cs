@@ -34,7 +34,7 @@ public class JxPetPotencyWindow : JxUIWindow
             JxPetPotencyDataMgr.GetInstance().GetLocalSkillDataInfo(talent.skillId)?.m_skillLabel == (int)type
         );
 
-    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetWorkHandle);
 
     protected override void OnStart()
     {
@@ -42,8 +42,6 @@ public class JxPetPotencyWindow : JxUIWindow
         LoadSkillItem();
         JxGoldComponent.Create(Object, GoldPlace, hideAddBtn: false);
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkHandle);
 
     private void GetGlobalPetPotencyPbData()
     {

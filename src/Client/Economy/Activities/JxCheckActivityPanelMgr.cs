@@ -10,6 +10,8 @@ public sealed class JxCheckActivityPanelMgr
 
     private static JxCheckActivityPanelMgr? m_self;
 
+    private readonly BusListeners _listeners = new();
+
     /// <summary>The kinds of pop-up still to show, front first.</summary>
     public List<int> m_activityIdList { get; } = [];
 
@@ -17,7 +19,7 @@ public sealed class JxCheckActivityPanelMgr
 
     public void Clear()
     {
-        StopWaiting();
+        _listeners.Clear();
         m_self = null;
     }
 
@@ -87,20 +89,18 @@ public sealed class JxCheckActivityPanelMgr
     /// <summary>Opens the next pop-up; after the last one the tutorials may go on.</summary>
     public void OpenNextActivityPanel()
     {
-        StopWaiting();
+        _listeners.Clear();
         while (m_activityIdList is [var kind, ..])
         {
             m_activityIdList.RemoveAt(0);
             if (!OpenActivityPanel(kind))
                 continue;
             if (Awaited.Contains((ActivityType)kind))
-                Messenger.AddListener(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenNextActivityPanel);
+                _listeners.Add(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenNextActivityPanel);
             return;
         }
         JxActiveRechargeData.GetInstance().Clear();
     }
-
-    private void StopWaiting() => Messenger.RemoveListener(JxMacro.CST_UIWINDOW_EMPTY_BY_CLOSE, OpenNextActivityPanel);
 
     [ForgetsPlayer]
     private static void ForgetPlayer() => GetInstance().Clear();

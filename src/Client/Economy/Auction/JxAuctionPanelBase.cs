@@ -61,9 +61,9 @@ public abstract class JxAuctionPanelBase : Component
 
     protected virtual void OnAwake() { }
 
-    protected virtual void ObjEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected virtual void ObjEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
-    protected virtual void ObjDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected virtual void ObjDisable() { }
 
     protected sealed override void OnCreate() => OnAwake();
 

@@ -20,11 +20,9 @@ public class JxCrystalMallWindow : JxUIWindow
 
     protected override void OnCreate()
     {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc);
         Show();
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private void Show()
     {

@@ -69,18 +69,11 @@ public class JxRiskerShopPanel : Component
 
     protected override void OnCreate()
     {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
+        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
         m_stepper.Changed = SetNumLabel;
     }
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121);
-
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
-    }
 
     private void Choose(JxRiskerItem offer)
     {

@@ -96,9 +96,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_BUILDING_MENU_OPEN);
     }
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     protected override void OnDestroy()
     {

@@ -75,9 +75,7 @@ public class JxBuyGoldWindow : WinPopupBase
         StartRoutine(Appear);
     }
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private static void Open(string template, BuyType type, Callback? callBack)
     {

@@ -105,12 +105,11 @@ public partial class JxCurrencyController : Component
     {
         m_actionPowerCntx.m_maxAp = JxUserDataMgr.SharedInstance.GetCurrLvMaxAp(Player.GetLv());
         UpdateAllCurrency();
-        Messenger.AddListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateCurrencyById);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileAlive.Add<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateCurrencyById).AddReplies(NetworkProc);
         foreach (var (happening, listener) in Signals())
-            Messenger.AddListener(happening, listener);
+            this.WhileAlive.Add(happening, listener);
         foreach (var (happening, listener) in Switches())
-            Messenger.AddListener(happening, listener);
+            this.WhileAlive.Add(happening, listener);
         HttpMgr.HttpCmdRequest(ProtocolId.E_GET_AP_DATA_9101);
         HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_GETTILI_MSG_7104);
         HttpMgr.HttpCmdRequest(ProtocolId.E_GET_TIRED_INFO_9103);
@@ -128,12 +127,6 @@ public partial class JxCurrencyController : Component
 
     protected override void OnDestroy()
     {
-        Messenger.RemoveListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateCurrencyById);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        foreach (var (happening, listener) in Signals())
-            Messenger.RemoveListener(happening, listener);
-        foreach (var (happening, listener) in Switches())
-            Messenger.RemoveListener(happening, listener);
         if (ReferenceEquals(m_self, this))
             m_self = null;
     }

@@ -23,15 +23,12 @@ public class JxGoldComponent : Component
     protected override void OnCreate()
     {
         UpdateGold(ItemId.E_GOLD, 0);
-        Messenger.AddListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateGold);
+        this.WhileAlive.Add<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateGold);
     }
 
     protected override void OnEnable() => JxCurrencyController.YieldGold(++s_shown > 0);
 
     protected override void OnDisable() => JxCurrencyController.YieldGold(--s_shown > 0);
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<ItemId, int>(JxMacro.CST_UPDATE_CURRENCY, UpdateGold);
 
     private void OnClickAdd() => JxCrystalMallWindow.Create();
 

@@ -127,16 +127,10 @@ public class JxBackpackWindow : JxUIWindow
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_SHOW_ITEM, ShowItemAttr);
-        Messenger.AddListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateAllItems);
+        this.WhileEnabled.Add<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_SHOW_ITEM, ShowItemAttr);
+        this.WhileEnabled.Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateAllItems);
         if (m_endlessView != null)
             UpdateAllItems();
-    }
-
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_SHOW_ITEM, ShowItemAttr);
-        Messenger.RemoveListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateAllItems);
     }
 
     protected override void OnDestroy()

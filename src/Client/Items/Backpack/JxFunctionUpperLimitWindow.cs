@@ -112,7 +112,5 @@ public class JxFunctionUpperLimitWindow : Component
         }
     }
 
-    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
 }

@@ -73,6 +73,7 @@ public partial class JxItemAttrShowPanel : Component
     [Bound]
     public SceneObject m_emptyTip = null!;
 
+    private readonly BusListeners _listeners = new();
     private Vector3 m_orgPos;
     private BagMaxContent m_Instancedata = new();
     private int m_itemAmount;
@@ -149,8 +150,9 @@ public partial class JxItemAttrShowPanel : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<long, int>(JxMacro.CST_BACKPACK_UPDATE_SLOT_ITEM_AMOUNT, UpdateSlotItemAmount);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners
+            .Add<long, int>(JxMacro.CST_BACKPACK_UPDATE_SLOT_ITEM_AMOUNT, UpdateSlotItemAmount)
+            .AddReplies(NetworkProc);
         ShowAmount();
         SelectTap1Click();
     }
@@ -163,8 +165,7 @@ public partial class JxItemAttrShowPanel : Component
             CancelCall(DelayUpdateUseItem);
             DelayUpdateUseItem();
         }
-        Messenger.RemoveListener<long, int>(JxMacro.CST_BACKPACK_UPDATE_SLOT_ITEM_AMOUNT, UpdateSlotItemAmount);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners.Clear();
     }
 
     protected override void OnDestroy()

@@ -41,13 +41,11 @@ public class JxUIHeadTitlePanelWindow : BadgeBrowser
 
     protected override void OnEnable()
     {
-        Messenger.AddListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
+        this.WhileEnabled.Add(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
         m_oldPower = JxTeamsData.TeamPower;
         if (m_RuleModeStr != JxPlayer.sharedInstance.m_avatarName)
             SetRuleMode(JxPlayer.sharedInstance.m_avatarName);
     }
-
-    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.Update_BadgeItem_Btn, UpdateBadgeItemBtn);
 
     protected override string TypeName(int type) =>
         base.TypeName(type)

@@ -75,14 +75,8 @@ public class JxChestPanel : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<JxUIBackpackSlot>(JxMacro.CST_BACKPACK_CHEST_PANEL_SLOT_CLICK, Select);
-        Messenger.AddListener(JxMacro.CST_BACKPACK_CHEST_UPDATE_ITEM, OnItemsChanged);
-    }
-
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<JxUIBackpackSlot>(JxMacro.CST_BACKPACK_CHEST_PANEL_SLOT_CLICK, Select);
-        Messenger.RemoveListener(JxMacro.CST_BACKPACK_CHEST_UPDATE_ITEM, OnItemsChanged);
+        this.WhileEnabled.Add<JxUIBackpackSlot>(JxMacro.CST_BACKPACK_CHEST_PANEL_SLOT_CLICK, Select);
+        this.WhileEnabled.Add(JxMacro.CST_BACKPACK_CHEST_UPDATE_ITEM, OnItemsChanged);
     }
 
     private void Select(JxUIBackpackSlot? row)

@@ -52,9 +52,7 @@ public class JxDrillPlayPanel : JxUIWindow
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     protected override void OnDestroy() => m_RulePanel.F_Clear();
 

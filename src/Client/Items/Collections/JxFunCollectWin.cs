@@ -57,10 +57,7 @@ public class JxFunCollectWin : JxUIWindow
     }
 
     protected override void OnEnable() =>
-        Messenger.AddListener<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
+        this.WhileEnabled.Add<FunCollectTypeBtns>(JxMacro.CST_FUNCTION_COLLECT_TYPE, ChangeFunPanel);
 
     private static void CreateOn(FunCollectTypeBtns tab)
     {

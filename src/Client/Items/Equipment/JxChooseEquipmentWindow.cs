@@ -89,9 +89,7 @@ public class JxChooseEquipmentWindow : Component
 
     protected override void OnCreate() => m_InfoPanel = new(m_wornGroup);
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private void Show(EquipmentType type)
     {

@@ -52,7 +52,7 @@ public class MountWindow : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileEnabled.AddReplies(NetworkProc);
         this.DrawFromStores(Draw);
         m_oldPower = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
@@ -61,7 +61,6 @@ public class MountWindow : Component
 
     protected override void OnDisable()
     {
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         m_LeftPanel.F_Clear();
         s_pool.Clear();
     }

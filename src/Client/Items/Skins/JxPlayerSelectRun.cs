@@ -40,11 +40,7 @@ public class JxPlayerSelectRun : Component
         InitUIData();
     }
 
-    protected override void OnEnable() =>
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(OnPlayerSelectResp);
 
     private void InitUIData()
     {

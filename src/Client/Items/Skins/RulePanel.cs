@@ -9,6 +9,7 @@ public class RulePanel
     private readonly SceneObject m_Self;
     private readonly Grid m_Grid;
     private readonly List<RuleItem> m_allItem = [];
+    private readonly BusListeners _listeners = new();
     private int m_curIndex;
     private float m_arrowsFreeAt;
 
@@ -21,7 +22,7 @@ public class RulePanel
         Part("BtnUnLock").OnClick(OnClickDeblockSkin);
         Part("BtnCustom").OnClick(OnClickCustomBtn);
         Part("BtnBuy").OnClick(OnClickBuy);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+        _listeners.AddReplies(OnPlayerSelectResp);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
     }
 
@@ -42,7 +43,7 @@ public class RulePanel
         Hub.m_SkinInfo.titleId = reply.skinInfo?.titleId ?? 0;
     }
 
-    public void F_Clear() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnPlayerSelectResp);
+    public void F_Clear() => _listeners.Clear();
 
     public void SetRuleOnOff(bool isVisible) => m_Self.SetActive(isVisible);
 

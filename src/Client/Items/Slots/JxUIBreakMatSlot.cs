@@ -57,15 +57,8 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
     {
         base.Init();
         m_eSlotType = SlotType.E_TYPE_IMPROVE_MAT;
-        Messenger.AddListener<int>(JxMacro.CST_COMPOUND_SUCC, OnCompounded);
-        Messenger.AddListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, OnItemsChanged);
-    }
-
-    protected override void Deinit()
-    {
-        base.Deinit();
-        Messenger.RemoveListener<int>(JxMacro.CST_COMPOUND_SUCC, OnCompounded);
-        Messenger.RemoveListener(JxMacro.CST_BACKPACK_ITEMS_UPDATE, OnItemsChanged);
+        this.WhileAlive.Add<int>(JxMacro.CST_COMPOUND_SUCC, OnCompounded);
+        this.WhileAlive.Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, OnItemsChanged);
     }
 
     protected override void OnEnableProc()

@@ -210,9 +210,9 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
 
     public void F_SetNameState(bool isShown) => m_ItemName?.Object.SetActive(isShown);
 
-    protected virtual void Init() => Messenger.AddListener<long>(JxMacro.CST_BACKPACK_UPDATE_SLOT, UpdateSlot);
+    protected virtual void Init() => this.WhileAlive.Add<long>(JxMacro.CST_BACKPACK_UPDATE_SLOT, UpdateSlot);
 
-    protected virtual void Deinit() => Messenger.RemoveListener<long>(JxMacro.CST_BACKPACK_UPDATE_SLOT, UpdateSlot);
+    protected virtual void Deinit() { }
 
     protected virtual void OnEnableProc() { }
 
@@ -221,7 +221,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
     protected override void OnCreate()
     {
         Get<HitBox>()?.TellsWhenHeld = TellsWhenHeld;
-        Messenger.AddListener<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_HIDE_SELECTED_FRAME, HideSelectedFrame);
+        this.WhileAlive.Add<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_HIDE_SELECTED_FRAME, HideSelectedFrame);
         Init();
     }
 
@@ -229,11 +229,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
 
     protected override void OnDisable() => OnDisableProc();
 
-    protected override void OnDestroy()
-    {
-        Deinit();
-        Messenger.RemoveListener<JxUIItemBaseSlot>(JxMacro.CST_BACKPACK_HIDE_SELECTED_FRAME, HideSelectedFrame);
-    }
+    protected override void OnDestroy() => Deinit();
 
     private void HideSelectedFrame(JxUIItemBaseSlot selected)
     {

@@ -33,10 +33,7 @@ public class JxTitleDesc : Component
     }
 
     protected override void OnEnable() =>
-        Messenger.AddListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
+        this.WhileEnabled.Add<JxTitleInfo, TitleInfo?, bool>(JxMacro.CST_CHARCTER_TITLE_ITEM, Init);
 
     private static void Wear(int titleId) =>
         HttpMgr.HttpCmdWaitingRequest(

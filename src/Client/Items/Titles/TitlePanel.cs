@@ -50,14 +50,7 @@ public class TitlePanel : Component
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-    }
-
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileEnabled.Add<TitleTypeBtn>(JxMacro.CST_CHARACTER_TITLE_TYPE, ChangeType).AddReplies(NetworkProc);
     }
 
     /// <summary>The button for all types clicks itself, which fills the list.</summary>

@@ -77,8 +77,7 @@ public sealed partial class JxLoginWindow : Component
         JxWaitingWindow.HideWaitingWindow();
         JxLockScreenWindow.Hide();
         m_buttonPanel.SetActive(false);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener<bool>(JxMacro.SWITCH_SERVER_LIST, SwitchDeluxeServerList);
+        this.WhileAlive.AddReplies(NetworkProc).Add<bool>(JxMacro.SWITCH_SERVER_LIST, SwitchDeluxeServerList);
         Object.Find("Camera/LoginPanel/BtnSet/QuickRegBtn")?.OnClick(OnQuickRegisterEvent);
         ReleaseAllPbData();
         FillInStoredAccount();
@@ -149,15 +148,7 @@ public sealed partial class JxLoginWindow : Component
         AutoLoginGameServer();
     }
 
-    protected override void OnDestroy()
-    {
-        m_staIsInCreatePlayerPanel = false;
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener(JxMacro.CST_DOWNLOAD_FINISHED, UpdateResFinished);
-        Messenger.RemoveListener(JxMacro.CST_LOGIN_GAME_SERVER_SUCC, LoginGameServerSucc);
-        Messenger.RemoveListener(JxMacro.CST_3RD_PARTY_LOGIN_SUCC, Login3rdPartySucc);
-        Messenger.RemoveListener<bool>(JxMacro.SWITCH_SERVER_LIST, SwitchDeluxeServerList);
-    }
+    protected override void OnDestroy() => m_staIsInCreatePlayerPanel = false;
 
     /// <summary>Goes on at once, or when the player has agreed to the privacy terms that the platform asks for.</summary>
     private static void AfterConsent(Callback next)
@@ -211,9 +202,9 @@ public sealed partial class JxLoginWindow : Component
 
     private void RegMsgCallback()
     {
-        Messenger.AddListener(JxMacro.CST_DOWNLOAD_FINISHED, UpdateResFinished);
-        Messenger.AddListener(JxMacro.CST_3RD_PARTY_LOGIN_SUCC, Login3rdPartySucc);
-        Messenger.AddListener(JxMacro.CST_LOGIN_GAME_SERVER_SUCC, LoginGameServerSucc);
+        this.WhileAlive.Add(JxMacro.CST_DOWNLOAD_FINISHED, UpdateResFinished);
+        this.WhileAlive.Add(JxMacro.CST_3RD_PARTY_LOGIN_SUCC, Login3rdPartySucc);
+        this.WhileAlive.Add(JxMacro.CST_LOGIN_GAME_SERVER_SUCC, LoginGameServerSucc);
         CallRepeating(RefreshGameServerList, FirstServerListRefresh, ServerListRefreshPeriod);
     }
 

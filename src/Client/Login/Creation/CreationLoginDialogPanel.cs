@@ -16,10 +16,7 @@ public sealed class CreationLoginDialogPanel : TypedDialogBox
 
     protected override void OnCreate()
     {
-        Messenger.AddListener<CreationLoginType, int, bool>(JxMacro.CreationRuleDialogue, SetDialog);
+        this.WhileAlive.Add<CreationLoginType, int, bool>(JxMacro.CreationRuleDialogue, SetDialog);
         Hide();
     }
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<CreationLoginType, int, bool>(JxMacro.CreationRuleDialogue, SetDialog);
 }

@@ -12,6 +12,7 @@ public sealed class JxLoginDialogPanel : TypedDialogBox
 
     private LoginDialogType m_curDialogType;
     private bool m_isOver;
+    private BusListeners _lines = null!;
 
     public void SetDialog(LoginDialogType type, int index, bool isOver)
     {
@@ -31,20 +32,15 @@ public sealed class JxLoginDialogPanel : TypedDialogBox
 
     protected override void OnCreate()
     {
-        Messenger.AddListener<LoginDialogType, int, bool>(JxMacro.CST_LOGIN_DIALOG_SHOW, SetDialog);
+        _lines = this.WhileAlive.Add<LoginDialogType, int, bool>(JxMacro.CST_LOGIN_DIALOG_SHOW, SetDialog);
         Hide();
     }
-
-    protected override void OnDestroy() => StopListening();
 
     private static void Finish(ref Callback? stepOver)
     {
         (var callback, stepOver) = (stepOver, null);
         callback?.Invoke();
     }
-
-    private void StopListening() =>
-        Messenger.RemoveListener<LoginDialogType, int, bool>(JxMacro.CST_LOGIN_DIALOG_SHOW, SetDialog);
 
     private void DialogClick()
     {
@@ -63,7 +59,7 @@ public sealed class JxLoginDialogPanel : TypedDialogBox
         JxLoginWindow.IsSkip = true;
         stepOver();
         CancelAllCalls();
-        StopListening();
+        _lines.Clear();
         Hide();
     }
 }

@@ -49,9 +49,7 @@ public sealed class JxLoginOpenMouldLoding : Component
     /// <summary>Clears the front for somebody else.</summary>
     public void MakeRoom() => StepBack(m_stands.Count);
 
-    protected override void OnCreate() => Messenger.AddListener<int>(JxMacro.CST_LOGIN_NEXT_INDEX, PlayMouldAni);
-
-    protected override void OnDestroy() => Messenger.RemoveListener<int>(JxMacro.CST_LOGIN_NEXT_INDEX, PlayMouldAni);
+    protected override void OnCreate() => this.WhileAlive.Add<int>(JxMacro.CST_LOGIN_NEXT_INDEX, PlayMouldAni);
 
     private static void Enter(SceneObject stand, string modelName)
     {

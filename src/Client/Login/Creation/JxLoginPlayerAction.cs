@@ -22,9 +22,7 @@ public sealed class JxLoginPlayerAction : Component
         StartRoutine(PlayerAnAction);
     }
 
-    protected override void OnCreate() => Messenger.AddListener(JxMacro.CST_LOGIN_NEXT_DIALOG, DoNextDialog);
-
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.CST_LOGIN_NEXT_DIALOG, DoNextDialog);
+    protected override void OnCreate() => this.WhileAlive.Add(JxMacro.CST_LOGIN_NEXT_DIALOG, DoNextDialog);
 
     private IEnumerator PlayerAnAction()
     {

@@ -67,9 +67,7 @@ public sealed class JxNoticesWindow : Component
 
     protected override void OnCreate() => m_self = this;
 
-    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
-
-    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE, GiveWay);
+    protected override void OnEnable() => this.WhileEnabled.Add(JxMacro.CST_SWITCH_SCENE, GiveWay);
 
     protected override void OnDestroy()
     {

@@ -25,6 +25,9 @@ public sealed partial class HttpMgr
     private int failures;
     private bool isOutageTold;
 
+    /// <summary>The server answers again, after an outage of which the player has been told.</summary>
+    public static event Action? ServerReturned;
+
     /// <summary>The player has been told that the server does not answer, or is about to be.</summary>
     public static bool IsServerSilent => m_self is { } self && (self.isOutageTold || self.failures >= FailuresToTell);
 
@@ -59,7 +62,7 @@ public sealed partial class HttpMgr
         isOutageTold = false;
         NetworkUi.Current.ShowReturn();
         ResumeRequests();
-        Messenger.Broadcast(JxMacro.E_SERVER_RETURNED);
+        ServerReturned?.Invoke();
     }
 
     /// <summary>

@@ -18,6 +18,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     /// <summary>The creatures that leave the store if the last hand-in succeeds.</summary>
     private List<long> _handedOver = [];
+    private readonly BusListeners _listeners = new();
 
     /// <summary>The story has come far enough for <see cref="SignInNotices"/>.</summary>
     public bool IsHasAdShow { get; set; }
@@ -135,7 +136,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     protected override void OnCreate()
     {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _listeners.AddReplies(NetworkProc);
         OnSuccess<GetTaskListSC>(E_GET_TASKLIST_8001, list => OnTaskUpdate(list, isWhole: true));
         OnSuccess<GetTaskListSC>(E_UPDATE_TASKLIST_8003, list => OnTaskUpdate(list, isWhole: false));
         processor.AddEvent<CompleteTaskSC>(E_COMPLETE_TASK_8002, OnCompleteTesk);
@@ -151,7 +152,7 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         processor.AddEvent<GetTaskListCS>(E_REFRESH_REWARD_TASK_8008, (message, _) => message.Ok);
     }
 
-    protected override void OnRemove() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnRemove() => _listeners.Clear();
 
     private void HandIn(TaskData taskData, IEnumerable<long> usingIds, List<TaskData> others)
     {

@@ -20,6 +20,7 @@ public sealed class JxTaskDescPanel : Component
     private TaskData m_taskData = null!;
     private JxTaskModel m_taskModel = null!;
     private int m_dropId;
+    private BusListeners? _visit;
 
     private static JxTaskController Tasks => JxTaskController.GetInstance();
 
@@ -42,13 +43,7 @@ public sealed class JxTaskDescPanel : Component
         ResetView();
     }
 
-    protected override void OnCreate() => Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialog);
-
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialog);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
-    }
+    protected override void OnCreate() => this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialog);
 
     private void ResetView()
     {
@@ -100,7 +95,7 @@ public sealed class JxTaskDescPanel : Component
     private void OnHandleAcquireTask()
     {
         Object.SetActive(false);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
+        _visit = this.WhileAlive.AddReplies(NetWorkProc);
         JxSceneDataMgr.SendVisitNpcMessage(m_taskData.targetId);
     }
 
@@ -112,7 +107,7 @@ public sealed class JxTaskDescPanel : Component
     {
         if (msg.msgType != ProtocolId.E_VisitNPCCS_2010)
             return;
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetWorkProc);
+        _visit?.Clear();
         m_taskData = Tasks.GetTaskDataById(m_taskData.id) ?? m_taskData;
         if (!msg.Accept() || !isComponent)
             OnClickClose();

@@ -27,10 +27,7 @@ public sealed class JxTaskListPanel : Component
     }
 
     protected override void OnCreate() =>
-        Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+        this.WhileAlive.Add<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
 
     private void Draw()
     {

@@ -39,9 +39,7 @@ public sealed class JxCityTaskItem : JxTaskItem
         _tagHeight = m_tags.LocalPosition.Y;
     }
 
-    protected override void OnEnable() => Messenger.AddListener(JxMacro.CST_START_TUTORIAL, HideArrowTip);
-
-    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.CST_START_TUTORIAL, HideArrowTip);
+    protected override void OnEnable() => this.WhileEnabled.Add(JxMacro.CST_START_TUTORIAL, HideArrowTip);
 
     protected override void ChangeContext()
     {

@@ -8,9 +8,7 @@ public sealed class JxFriendRedPoint : Component
 
     public void HandleRedPointShow(int show) => m_redPoint.SetActive(show != 0);
 
-    protected override void OnCreate() => Messenger.AddListener<int>(JxMacro.SOCIAL_RED_POINT, HandleRedPointShow);
+    protected override void OnCreate() => this.WhileAlive.Add<int>(JxMacro.SOCIAL_RED_POINT, HandleRedPointShow);
 
     protected override void OnStart() => HandleRedPointShow(Preferences.GetInt(JxPerferKeys.SocalKeyRedPoint));
-
-    protected override void OnDestroy() => Messenger.RemoveListener<int>(JxMacro.SOCIAL_RED_POINT, HandleRedPointShow);
 }

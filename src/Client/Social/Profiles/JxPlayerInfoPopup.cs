@@ -5,6 +5,8 @@ namespace Fernreach.Client.Social.Profiles;
 /// <summary>Another player's profile: their hero and team, and buttons to block, befriend or talk to them.</summary>
 public sealed class JxPlayerInfoPopup : WindowPopupBase
 {
+    private static readonly BusListeners s_change = new();
+
     [Bound]
     private Label m_Name = null!,
         m_ID = null!,
@@ -69,7 +71,7 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
     {
         if (msg.msgType is not (ProtocolId.E_DELETE_FRIEND_MSG_5208 or ProtocolId.E_SEND_BLACKLIST_MSG_5003))
             return;
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
+        s_change.Clear();
         if (!msg.Accept())
             return;
         JxFriendDataManager.GetInstance().GetFriendsMsg();
@@ -78,8 +80,8 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
 
     private static void AwaitChange()
     {
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, RereadLists);
+        s_change.Clear();
+        s_change.AddReplies(RereadLists);
     }
 
     private void SetRuleMode(string? modelName) => m_RuleTrans.ShowHero(modelName);

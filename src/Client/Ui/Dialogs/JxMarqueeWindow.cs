@@ -80,8 +80,8 @@ public class JxMarqueeWindow : Component
     protected override void OnCreate()
     {
         m_self = this;
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
     protected override void OnEnable() => StartRoutine(StartMarquee);
@@ -90,8 +90,6 @@ public class JxMarqueeWindow : Component
     {
         if (ReferenceEquals(m_self, this))
             m_self = null;
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 
     protected override void OnLateUpdate() => m_camera.Enabled = !_isBattle && !MustWait;

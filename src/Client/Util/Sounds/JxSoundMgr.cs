@@ -87,10 +87,10 @@ public partial class JxSoundMgr : Component
         SetSoundVolume(JxAppManager.m_soundVolumeSize);
         SetMusicMute(!PlayerSettings.IsMusicOn);
         SetSoundMute(!PlayerSettings.IsSoundOn);
-        Messenger.AddListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
-        Messenger.AddListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
-        Messenger.AddListener<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
-        Messenger.AddListener<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
+        this.WhileAlive.Add(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
+        this.WhileAlive.Add(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
+        this.WhileAlive.Add<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
+        this.WhileAlive.Add<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
         Pointer.Clicked += PlayClick;
         WindowFrame.Shown += OnWindowShown;
         WindowFrame.Hidden += OnWindowHidden;
@@ -99,10 +99,6 @@ public partial class JxSoundMgr : Component
     protected override void OnDestroy()
     {
         m_self = null;
-        Messenger.RemoveListener(JxMacro.CST_CLEAR_AUDIO_AB, ClearSeAbDict);
-        Messenger.RemoveListener(JxMacro.DISABLE_GAME_SOUND, DisableGameSound);
-        Messenger.RemoveListener<int>(JxMacro.CST_PLAYER_LEVEL_UP, OnPlayerLevelUp);
-        Messenger.RemoveListener<bool>(JxMacro.CST_BATTLE_FINISHED, OnBattleFinished);
         Pointer.Clicked -= PlayClick;
         WindowFrame.Shown -= OnWindowShown;
         WindowFrame.Hidden -= OnWindowHidden;

@@ -131,8 +131,8 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
         JxAppManager.SetCameraViewportRect(m_camera);
         SetJoystickSize(radius);
         Lighting(minAlpha);
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
     }
 
     protected override void OnUpdate()
@@ -148,12 +148,6 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     // A hidden stick hears nothing of the finger's leaving.
     protected override void OnDisable() =>
         (IsHolding, _isPushedByKeys, touchTexture.Object.LocalPosition) = (false, false, Vector3.Zero);
-
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
-    }
 
     private Vector2 FingerOffset() => Object.InverseTransformPoint(Window.ToWorld(Input.PointerPosition)).XY;
 

@@ -82,12 +82,12 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Joystick.On_JoystickHolding += Joystick_On_JoystickHolding;
         Joystick.On_JoystickMoveEnd += Joystick_On_JoystickMoveEnd;
+        HttpMgr.ServerReturned += UpLoadPosInfo;
         this.WhileEnabled.Add<Vector3, bool>(JxMacro.CST_PLAYER_ON_TOUCH_SCREEN, MouseOrTouchClickHandler)
             .Add<float>(JxMacro.CST_BACK_DIR, OnHandleBack)
             .Add<int>(JxMacro.CST_UIWINDOW_CREATE_STOP, UiWindowCreate)
             .Add(JxMacro.CST_SWITCH_SCENE, OnHandleSwitchScene)
             .Add(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish)
-            .Add(JxMacro.E_SERVER_RETURNED, UpLoadPosInfo)
             .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, LeaveBattle)
             .AddReplies(ResumeIfRefused);
         CallRepeating(UpLoadPosTimer, 0, UploadPeriod);
@@ -97,6 +97,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         Joystick.On_JoystickHolding -= Joystick_On_JoystickHolding;
         Joystick.On_JoystickMoveEnd -= Joystick_On_JoystickMoveEnd;
+        HttpMgr.ServerReturned -= UpLoadPosInfo;
         CancelCall(UpLoadPosTimer);
     }
 

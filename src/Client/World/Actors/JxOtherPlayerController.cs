@@ -20,6 +20,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
 
     /// <summary>The first of the buttons on show; null while there are none.</summary>
     private InteractionType? _firstButton;
+    private BusListeners? _profile;
 
     private static bool IsInParty => JxTeamDataMgr.Instance.TeamInfoSC?.info != null;
 
@@ -113,8 +114,8 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     {
         if (m_currentInteraction != this)
             return;
-        StopListening();
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        _profile?.Clear();
+        _profile = this.WhileEnabled.AddReplies(NetworkProc);
         JxInteractionDataMgr.SendSeeTargetInfoMessage(GetPlayerId(), 0, 0);
     }
 
@@ -130,15 +131,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
     protected override void OnAwake()
     {
         base.OnAwake();
-        Messenger.AddListener(JxMacro.E_TEAM_EXIST_STATE, SetTeamChangeTopUi);
-    }
-
-    protected override void OnCharacterDisable() => StopListening();
-
-    protected override void OnDestroyObj()
-    {
-        base.OnDestroyObj();
-        Messenger.RemoveListener(JxMacro.E_TEAM_EXIST_STATE, SetTeamChangeTopUi);
+        this.WhileAlive.Add(JxMacro.E_TEAM_EXIST_STATE, SetTeamChangeTopUi);
     }
 
     protected override void OnTriEnter(Collider other)
@@ -178,8 +171,6 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
         _walkedTo = null;
     }
 
-    private void StopListening() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
     private void NetworkProc(RspMsgCntx msg)
     {
         if (
@@ -188,7 +179,7 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
             || !msg.Accept(out HPSeeOtherPlayerInfoSC profile)
         )
             return;
-        StopListening();
+        _profile?.Clear();
         JxPlayerInfoPopup.Open(profile);
     }
 }

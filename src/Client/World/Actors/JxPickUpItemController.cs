@@ -28,10 +28,7 @@ public class JxPickUpItemController : Component
     protected override void OnStart() =>
         m_titleController = JxShowNameController.ShowPlayerName("", m_showPoint ?? Object, 0, false, 0);
 
-    protected override void OnEnable() => Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnPickUpItem);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnPickUpItem);
+    protected override void OnEnable() => this.WhileEnabled.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnPickUpItem);
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -11,6 +11,7 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
     protected CharacterMover? m_characterController;
     protected JxPetController? m_petController;
     protected PlayerType m_playerType;
+    protected BusListeners _surfing = null!;
 
     private string? m_avatarName;
     private int m_followingPetId;
@@ -144,16 +145,11 @@ public partial class JxPlayerControllerBase : JxCharacterControllerBase
         base.OnAwake();
         (m_characterController, PetIdlePos) = (Object.Get<CharacterMover>(), Object.Find("PetPos"));
         CreateSurfingEffects();
-        Messenger.AddListener<int, int>(JxMacro.Update_ScenePlayer_HeadTitle, UpdateScenePlayerHeadTitle);
-        Messenger.AddListener<int, int>(JxMacro.Update_ScenesurfingPet, UpdateSceneSurfing);
+        this.WhileAlive.Add<int, int>(JxMacro.Update_ScenePlayer_HeadTitle, UpdateScenePlayerHeadTitle);
+        _surfing = this.WhileAlive.Add<int, int>(JxMacro.Update_ScenesurfingPet, UpdateSceneSurfing);
     }
 
-    protected override void OnDestroyObj()
-    {
-        Messenger.RemoveListener<int, int>(JxMacro.Update_ScenePlayer_HeadTitle, UpdateScenePlayerHeadTitle);
-        Messenger.RemoveListener<int, int>(JxMacro.Update_ScenesurfingPet, UpdateSceneSurfing);
-        DismissFollower();
-    }
+    protected override void OnDestroyObj() => DismissFollower();
 
     protected override void IdleStateEnter() => HandleEnterIdle();
 

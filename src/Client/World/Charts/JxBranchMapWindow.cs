@@ -101,7 +101,7 @@ public sealed class JxBranchMapWindow : Component
     protected override void OnCreate()
     {
         JxAppManager.SetCameraViewportRect(GetInChildren<Camera>());
-        Messenger.AddListener(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
+        this.WhileAlive.Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
     }
 
     protected override void OnUpdate()
@@ -114,8 +114,6 @@ public sealed class JxBranchMapWindow : Component
         mCurrentShowTimeLabel = null;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BRANCH_MAP_2031, 0);
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
 
     private Texture? PictureOf(int groupId)
     {

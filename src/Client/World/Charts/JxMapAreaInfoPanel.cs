@@ -63,9 +63,7 @@ public sealed class JxMapAreaInfoPanel : Component
 
     public bool CheckPetIsCatch(int petId) => mCaughtPetIds.Contains(petId);
 
-    protected override void OnCreate() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnCreate() => this.WhileAlive.AddReplies(NetworkProc);
 
     private static void OnReqSendMyCarIllsutions(int sceneId) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_ELF_CENTER_1660, new GetPetIllustrationsCS { areaId = sceneId });

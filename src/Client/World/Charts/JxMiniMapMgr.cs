@@ -142,7 +142,7 @@ public sealed class JxMiniMapMgr : Component
             SetMapAreaName(area.m_areaName);
             SetMapSprite(area.m_areaIcon);
         }
-        Messenger.AddListener<int, bool>(JxMacro.E_SEEK_TO_PVP_NPC, SeekToPvpNpc);
+        this.WhileAlive.Add<int, bool>(JxMacro.E_SEEK_TO_PVP_NPC, SeekToPvpNpc);
     }
 
     protected override void OnEnable()
@@ -163,7 +163,6 @@ public sealed class JxMiniMapMgr : Component
 
     protected override void OnDestroy()
     {
-        Messenger.RemoveListener<int, bool>(JxMacro.E_SEEK_TO_PVP_NPC, SeekToPvpNpc);
         if (ReferenceEquals(Instance, this))
             Instance = null;
     }

@@ -31,9 +31,7 @@ public sealed class JxOnMapCenter : Component
             widget.OnClick(OnClickMap);
     }
 
-    protected override void OnEnable() => Messenger.AddListener(JxMacro.E_UPDATE_MINIMAP_POS, ResetPos);
-
-    protected override void OnDisable() => Messenger.RemoveListener(JxMacro.E_UPDATE_MINIMAP_POS, ResetPos);
+    protected override void OnEnable() => this.WhileEnabled.Add(JxMacro.E_UPDATE_MINIMAP_POS, ResetPos);
 
     protected override void OnStart() => ResetPos();
 

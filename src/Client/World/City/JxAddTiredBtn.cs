@@ -17,9 +17,7 @@ public sealed class JxAddTiredBtn : Component
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_TIRED_INFO_9103);
         });
 
-    protected override void OnEnable() => Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-
-    protected override void OnDisable() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
     private static void Recharge() => JxUISystem.Instance.GoToShop(ref JxUISystem.Instance.m_isTopDiamond);
 

@@ -7,12 +7,9 @@ public sealed class JxCityHeroesBtn : Component
     public SceneObject m_redPoint = null!;
 
     protected override void OnCreate() =>
-        Messenger.AddListener(JxMacro.CST_CITY_UPDATE_HEROES_BTN_RED_POINT, UpdateRedPoint);
+        this.WhileAlive.Add(JxMacro.CST_CITY_UPDATE_HEROES_BTN_RED_POINT, UpdateRedPoint);
 
     protected override void OnEnable() => UpdateRedPoint();
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener(JxMacro.CST_CITY_UPDATE_HEROES_BTN_RED_POINT, UpdateRedPoint);
 
     private void UpdateRedPoint()
     {

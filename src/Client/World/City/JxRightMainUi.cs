@@ -18,10 +18,8 @@ public sealed class JxRightMainUi : Component
         m_shrinkBtn.OnClick(Shrink);
         m_toggleTeam?.OnClick(OpenTeamTab);
         m_toggleTeam?.Enabled = false;
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
+        this.WhileAlive.AddReplies(NetworkProc);
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
 
     private void NetworkProc(RspMsgCntx msg)
     {

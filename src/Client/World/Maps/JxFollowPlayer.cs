@@ -26,8 +26,8 @@ public sealed class JxFollowPlayer : Component
 
     protected override void OnStart()
     {
-        Messenger.AddListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
         if (Object.Get<Camera>() is not { } camera)
             return;
         camera.Depth = CameraDepth;
@@ -47,11 +47,5 @@ public sealed class JxFollowPlayer : Component
                     Maths.Clamp(place.Z, room.m_Down, room.m_Up)
                 )
                 : place;
-    }
-
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
 }

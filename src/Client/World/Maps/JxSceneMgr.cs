@@ -93,17 +93,17 @@ public sealed partial class JxSceneMgr : Component
             JxSceneDataMgr.currentCheckPointId,
             Store.GetCurrentAreaInfo()
         );
-        Messenger.AddListener<int>(JxMacro.E_GULID_WAR_OPEN, SetGulidWarOpen);
+        this.WhileAlive.Add<int>(JxMacro.E_GULID_WAR_OPEN, SetGulidWarOpen);
         UIWeatherMgr.ResetGameTime();
     }
 
     protected override void OnEnable()
     {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener(JxMacro.CST_UPDATE_TITLE, ChangePlayerTitle);
-        Messenger.AddListener<int, bool>(JxMacro.CST_ENTER_CHECK_POINT, EnterCheckPoint);
-        Messenger.AddListener<bool, bool>(JxMacro.E_SCENE_SWITCH_BG_MUSIC, PlayCurrentSceneBgmRes);
-        Messenger.AddListener(JxMacro.CST_SCENE_CLEAR_BGM_RES, ClearBgmRes);
+        this.WhileEnabled.AddReplies(NetworkProc);
+        this.WhileEnabled.Add(JxMacro.CST_UPDATE_TITLE, ChangePlayerTitle);
+        this.WhileEnabled.Add<int, bool>(JxMacro.CST_ENTER_CHECK_POINT, EnterCheckPoint);
+        this.WhileEnabled.Add<bool, bool>(JxMacro.E_SCENE_SWITCH_BG_MUSIC, PlayCurrentSceneBgmRes);
+        this.WhileEnabled.Add(JxMacro.CST_SCENE_CLEAR_BGM_RES, ClearBgmRes);
     }
 
     protected override void OnStart()
@@ -115,19 +115,8 @@ public sealed partial class JxSceneMgr : Component
         m_mapPrefRoot?.SetLayerRecursively(JxTagLayer.Layer_Scene);
     }
 
-    protected override void OnDisable()
-    {
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.RemoveListener(JxMacro.CST_UPDATE_TITLE, ChangePlayerTitle);
-        Messenger.RemoveListener<int, bool>(JxMacro.CST_ENTER_CHECK_POINT, EnterCheckPoint);
-        Messenger.RemoveListener<bool, bool>(JxMacro.E_SCENE_SWITCH_BG_MUSIC, PlayCurrentSceneBgmRes);
-        Messenger.RemoveListener(JxMacro.CST_SCENE_CLEAR_BGM_RES, ClearBgmRes);
-        Messenger.RemoveListener<List<Enemy>?, bool, bool>(JxMacro.E_UPDATE_ENEMY_LIST, UpdateEnemyList);
-    }
-
     protected override void OnDestroy()
     {
-        Messenger.RemoveListener<int>(JxMacro.E_GULID_WAR_OPEN, SetGulidWarOpen);
         m_sceneNpcInfoList.ForEach(npc => npc.Clear());
         if (ReferenceEquals(Instance, this))
             (Instance, NavGrid.Current) = (null, null);
@@ -153,7 +142,7 @@ public sealed partial class JxSceneMgr : Component
         yield return null;
         Init();
         yield return null;
-        Messenger.AddListener<List<Enemy>?, bool, bool>(JxMacro.E_UPDATE_ENEMY_LIST, UpdateEnemyList);
+        this.WhileEnabled.Add<List<Enemy>?, bool, bool>(JxMacro.E_UPDATE_ENEMY_LIST, UpdateEnemyList);
         yield return null;
         RbMapDataMgr.MapLoadOk = true;
         Messenger.Broadcast(JxMacro.SCENE_MAP_LOAD_FINISHED, mapName);

@@ -25,8 +25,8 @@ public sealed class RotateCameraBtn : GameBehaviour
         this.OnDragStart(_ => Drag = true);
         this.OnDragEnd(_ => Drag = false);
         this.OnClick(OnClickView);
-        Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, OpenOrClose);
-        Messenger.AddListener<bool>(JxMacro.CST_RESET_CAMERA, OpenOrClose);
+        this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OpenOrClose);
+        this.WhileAlive.Add<bool>(JxMacro.CST_RESET_CAMERA, OpenOrClose);
     }
 
     protected override void OnUpdate(float delta)
@@ -39,12 +39,6 @@ public sealed class RotateCameraBtn : GameBehaviour
             m_touchPos = pointer;
         if (Input.Wheel != 0)
             view.ChangeViewZoff(Input.Wheel * ZoomPerWheel, clamp: true);
-    }
-
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, OpenOrClose);
-        Messenger.RemoveListener<bool>(JxMacro.CST_RESET_CAMERA, OpenOrClose);
     }
 
     private void OnClickView()

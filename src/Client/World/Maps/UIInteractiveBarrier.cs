@@ -21,10 +21,7 @@ public sealed class UIInteractiveBarrier : Component
         parent.SetActive(!IsLockBarrier(barrier.m_id));
     }
 
-    protected override void OnEnable() => Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickHideObj);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickHideObj);
+    protected override void OnEnable() => this.WhileEnabled.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickHideObj);
 
     private void OnClickHideObj(SceneObject? target)
     {

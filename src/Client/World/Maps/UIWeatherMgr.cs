@@ -85,7 +85,7 @@ public sealed class UIWeatherMgr : Component
             )
                 Log.Error($"The sky has two colours for hour {row.m_House}.");
         }
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
     }
 
     protected override void OnEnable()
@@ -93,8 +93,6 @@ public sealed class UIWeatherMgr : Component
         ResetGameTime();
         F_SetWeather();
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, ResetGameTime);
 
     private void Tint(int hour)
     {

@@ -11,6 +11,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     private ChampionTarget? m_championTarget;
     private BoxCollider? m_blockTrigger;
     private bool m_isPass;
+    private BusListeners? _dungeonBattle;
 
     private static JxInstanceDataMgr Stages => JxInstanceDataMgr.SharedInstance;
 
@@ -68,16 +69,8 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         base.OnStart();
         m_blockTrigger = Object.Find<BoxCollider>("npcsub");
         CheckState();
-        Messenger.AddListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
-        Messenger.AddListener(JxMacro.InstancePrepareUpdateNpc, FollowProgress);
-    }
-
-    protected override void OnDestroyObj()
-    {
-        base.OnDestroyObj();
-        Messenger.RemoveListener<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
-        Messenger.RemoveListener(JxMacro.InstancePrepareUpdateNpc, FollowProgress);
-        StopAwaitingDupBattle();
+        this.WhileAlive.Add<int, bool>(JxMacro.InstancePrepareSweepOver, PVEBattleOver);
+        this.WhileAlive.Add(JxMacro.InstancePrepareUpdateNpc, FollowProgress);
     }
 
     protected override void OnReset(RbMapNpcInfo mapNpcInfo)
@@ -132,15 +125,17 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     {
         if (IsInDungeon)
         {
-            Messenger.AddListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
-            Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, HearDupRefusal);
+            _dungeonBattle?.Clear();
+            _dungeonBattle = this
+                .WhileAlive.Add<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver)
+                .AddReplies(HearDupRefusal);
             JxDupMgr.instance?.RequestBattle(GetNpcId());
         }
         else if (GetNpcType() != NpcType.NpcType_Champion)
             base.OnHandleBattle();
         else if (JxChampionLoadMgr.instance is { mChampionTarget: { } opponent } tower)
         {
-            Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+            AwaitBattleEnd();
             JxBattleManager.OnChampionBattle(m_battleIndex, tower.cardList, opponent);
         }
     }
@@ -266,17 +261,11 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         ShowName(isPass);
     }
 
-    private void StopAwaitingDupBattle()
-    {
-        Messenger.RemoveListener<int, bool>(JxMacro.E_TEAM_PVE_BATTLE_FINISH, DupBattleOver);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, HearDupRefusal);
-    }
-
     private void HearDupRefusal(RspMsgCntx msg)
     {
         if (msg.msgType != ProtocolId.E_DUP_BATTLE_251036 || msg.Ok)
             return;
-        StopAwaitingDupBattle();
+        _dungeonBattle?.Clear();
         OnBattleRefused();
     }
 
@@ -284,7 +273,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     {
         if (npcId != GetNpcId())
             return;
-        StopAwaitingDupBattle();
+        _dungeonBattle?.Clear();
         if (JxDupMgr.instance?.IsUndecided == true)
         {
             base.BattleOver();

@@ -4,6 +4,7 @@ namespace Fernreach.Client.World.Npcs;
 public partial class JxNpc
 {
     private List<TaskData> m_TaskDataList = [];
+    private BusListeners? _battle;
 
     /// <summary>The lines chosen for the current talk, for the scene to show.</summary>
     public List<string> m_CurrentDialog { get; private set; } = [];
@@ -25,7 +26,8 @@ public partial class JxNpc
 
     public void OnHandleBattle()
     {
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        _battle?.Clear();
+        _battle = this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
         if (this is JxPlayerNpc opponent && JxChampionLoadMgr.instance is { mChampionTarget: { } target } tower)
             JxBattleManager.OnChampionBattle(opponent.index, tower.cardList, target);
         else
@@ -114,7 +116,7 @@ public partial class JxNpc
 
     private void BattleOver()
     {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        _battle?.Clear();
         if (!JxBattleDataMgr.SharedInstance.m_battleIsWin)
             BackBasePos();
         else if (m_CurrentTaskModel is { IsBattle: true } model)

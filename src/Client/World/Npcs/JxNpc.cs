@@ -111,7 +111,7 @@ public partial class JxNpc : BaseGameEntity
         (m_BasePos, m_BaseDir) = (Object.Position, Object.LocalEulerAngles.Y);
         CurrentCruiseMode = CruiseMode.Normal;
         Messenger.Broadcast(JxMacro.CST_ROLE_CREATE, Object, JxSceneDataMgr.TargetType.Npc);
-        Messenger.AddListener<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
+        this.WhileAlive.Add<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
         InIt();
     }
 
@@ -121,8 +121,6 @@ public partial class JxNpc : BaseGameEntity
     {
         if (LocalNpcData != null)
             Messenger.Broadcast(JxMacro.CST_ROLE_DESTROY, Object, NpcId);
-        Messenger.RemoveListener<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
     }
 
     private void InIt()

@@ -18,13 +18,18 @@ public partial class JxNpcControllerBase
     protected TaskData? m_taskData;
     protected JxTaskModel? m_taskModel;
 
+    private BusListeners? _visit;
+    private BusListeners? _talk;
+    private BusListeners? _choice;
+    private BusListeners? _battle;
+
     /// <summary>The talk leads into a battle, and so is not over when its panel closes.</summary>
     public bool isEnterBattle { get; protected set; }
 
     public void VisitNpc()
     {
-        StopAwaitingVisit();
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, LocalNetWorkProc);
+        _visit?.Clear();
+        _visit = this.WhileEnabled.AddReplies(LocalNetWorkProc);
         JxSceneDataMgr.SendVisitNpcMessage(GetNpcId());
     }
 
@@ -85,7 +90,7 @@ public partial class JxNpcControllerBase
             OnHandleTaskFlowsheet(only);
         else
         {
-            Messenger.AddListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+            _choice = this.WhileAlive.Add<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
             JxTopDialog.ShowTaskListDialog(Chat(m_localNpcInfo.m_normalChatId), this, pending, false);
         }
     }
@@ -93,7 +98,7 @@ public partial class JxNpcControllerBase
     protected virtual void OnHandleBattle()
     {
         JxLockScreenWindow.Create(ShortLockSeconds);
-        Messenger.AddListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        AwaitBattleEnd();
         if (!JxBattleManager.OnNpcBattle(m_localNpcInfo))
             OnBattleRefused();
     }
@@ -120,32 +125,23 @@ public partial class JxNpcControllerBase
     {
         base.DialogStateEnter();
         ParkAgent();
-        Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialogFinish);
+        _talk = this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialogFinish);
     }
 
     protected override void DialogStateExit()
     {
-        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, OnHandleDialogFinish);
-        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+        _talk?.Clear();
+        _choice?.Clear();
     }
 
-    protected override void OnChatacterEnable()
-    {
-        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-    }
+    protected override void OnChatacterEnable() =>
+        this.WhileEnabled.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc).AddReplies(NetworkProc);
 
-    protected override void OnCharacterDisable()
+    /// <summary>Has <see cref="BattleOver"/> called when the battle has closed.</summary>
+    protected void AwaitBattleEnd()
     {
-        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickNpc);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        StopAwaitingVisit();
-    }
-
-    protected override void OnDestroyObj()
-    {
-        EndBattle();
-        DialogStateExit();
+        _battle?.Clear();
+        _battle = this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
     }
 
     private static void HideMainScreen()
@@ -156,11 +152,9 @@ public partial class JxNpcControllerBase
 
     private void EndBattle()
     {
-        Messenger.RemoveListener(JxMacro.CST_BATTLE_CLOSE_SCENE, BattleOver);
+        _battle?.Clear();
         isEnterBattle = false;
     }
-
-    private void StopAwaitingVisit() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, LocalNetWorkProc);
 
     private void OnClickNpc(SceneObject? touched)
     {
@@ -172,7 +166,7 @@ public partial class JxNpcControllerBase
     {
         if (msg.msgType != ProtocolId.E_VisitNPCCS_2010)
             return;
-        StopAwaitingVisit();
+        _visit?.Clear();
         if (msg.Accept())
             OnVisitNpc();
         else
@@ -203,7 +197,7 @@ public partial class JxNpcControllerBase
 
     private void OnHandleDescItem(TaskData task)
     {
-        Messenger.RemoveListener<TaskData>(JxMacro.CST_CLICK_TASK_DESC_ITEM, OnHandleDescItem);
+        _choice?.Clear();
         OnHandleTaskFlowsheet(task);
     }
 

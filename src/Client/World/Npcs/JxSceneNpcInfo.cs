@@ -7,13 +7,14 @@ public sealed class JxSceneNpcInfo
     private readonly RbMapNpcInfo m_mapNpcInfo;
     private readonly List<TaskData> m_taskDataList;
     private readonly Vector3 m_basePos;
+    private readonly BusListeners _listeners = new();
     private JxNpcControllerBase? npcController;
 
     public JxSceneNpcInfo(RbMapNpcInfo mapNpcInfo, JxLocalNpc npcInfo, SceneObject createGo)
     {
         (localNpcInfo, m_createTriGo, m_mapNpcInfo, m_basePos) = (npcInfo, createGo, mapNpcInfo, createGo.Position);
         m_taskDataList = JxTaskController.GetInstance().GetTaskDataByNpc(npcInfo.m_id);
-        Messenger.AddListener<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
+        _listeners.Add<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
     }
 
     public JxLocalNpc localNpcInfo { get; }
@@ -112,7 +113,7 @@ public sealed class JxSceneNpcInfo
     public void Clear()
     {
         m_taskDataList.Clear();
-        Messenger.RemoveListener<int, TaskData>(JxMacro.CST_DISPATCH_TASK, OnHandleDisPatchTask);
+        _listeners.Clear();
     }
 
     /// <summary>Some NPCs appear only during certain tasks.</summary>

@@ -8,10 +8,12 @@ public abstract class JxStatueBase : JxPlayerControllerBase
 
     protected StatueInfo m_data = new();
 
+    private BusListeners? _like;
+
     public void MakePoint()
     {
-        StopListening();
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, StatueNetworkProc);
+        _like?.Clear();
+        _like = this.WhileAlive.AddReplies(StatueNetworkProc);
         var playerId = m_data.playerSceneInfo?.id ?? 0;
         if (WorshipTypes.TryGetValue(m_data.type, out var worshipType))
             HttpMgr.HttpCmdWaitingRequest(
@@ -33,22 +35,14 @@ public abstract class JxStatueBase : JxPlayerControllerBase
         ParkAgent();
 
         // A statue shares its player's id, but does not go surfing when the player does.
-        Messenger.RemoveListener<int, int>(JxMacro.Update_ScenesurfingPet, UpdateSceneSurfing);
+        _surfing.Clear();
     }
-
-    protected override void OnDestroyObj()
-    {
-        base.OnDestroyObj();
-        StopListening();
-    }
-
-    private void StopListening() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, StatueNetworkProc);
 
     private void StatueNetworkProc(RspMsgCntx msg)
     {
         if (msg.msgType is not (ProtocolId.E_STATUE_WORSHIP_9021 or ProtocolId.E_RECHARGE_ARENAS_MSG_1626))
             return;
-        StopListening();
+        _like?.Clear();
         if (!msg.Accept())
             return;
         JxPopupWindow.ShowText("ACTIVITY_TITLE_170");

@@ -11,6 +11,7 @@ public sealed class JxStatueController : JxStatueBase
     private SceneObject m_leftPos = null!,
         m_rightPos = null!,
         m_pointEff = null!;
+    private BusListeners? _profile;
 
     public void Init(StatueInfo info)
     {
@@ -32,8 +33,8 @@ public sealed class JxStatueController : JxStatueBase
     /// <summary>Asks for the profile, since only the server knows whether that player is a friend.</summary>
     public void CheckInfo()
     {
-        StopWaiting();
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnProfile);
+        _profile?.Clear();
+        _profile = this.WhileAlive.AddReplies(OnProfile);
         JxPlayerInfoPopup.Ask(m_data.target?.playerId ?? 0);
     }
 
@@ -73,19 +74,11 @@ public sealed class JxStatueController : JxStatueBase
         m_pointEff.SetActive(true);
     }
 
-    protected override void OnDestroyObj()
-    {
-        base.OnDestroyObj();
-        StopWaiting();
-    }
-
-    private void StopWaiting() => Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, OnProfile);
-
     private void OnProfile(RspMsgCntx msg)
     {
         if (msg.msgType != ProtocolId.E_PLAYER_INFO_8100)
             return;
-        StopWaiting();
+        _profile?.Clear();
         if (msg.Accept(out HPSeeOtherPlayerInfoSC profile))
             JxPlayerInfoPopup.Open(profile);
     }

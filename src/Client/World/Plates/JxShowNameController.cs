@@ -43,6 +43,7 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     public SceneObject m_GrassCaution = null!;
 
     private int m_currentTitleId;
+    private BusListeners? _caution;
 
     public int CurrentTitleId => m_currentTitleId;
 
@@ -93,9 +94,9 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         Kind = isSelf ? PlateKind.Hero : PlateKind.Player;
         // Players arrive on the same spot, and each looks for their own name there.
         Object.Require<Panel>().Depth = isSelf ? 1 : 0;
-        Messenger.RemoveListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
+        _caution?.Clear();
         if (isSelf)
-            Messenger.AddListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
+            _caution = this.WhileAlive.Add<bool>(JxMacro.GrassCaution, GrassCautionOpen);
         m_iconSprite.SetActive(false);
         if (!isSelf && playerType != 0)
             ShowIcon($"marking_{playerType}");
@@ -186,8 +187,6 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         m_SpriteAnim.Play();
         StartRoutine(HideEmoticon);
     }
-
-    protected override void OnDestroy() => Messenger.RemoveListener<bool>(JxMacro.GrassCaution, GrassCautionOpen);
 
     private static void Show(Sprite sprite, string name)
     {

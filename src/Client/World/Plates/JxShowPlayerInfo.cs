@@ -45,10 +45,7 @@ public sealed class JxShowPlayerInfo : Component
     protected override void OnCreate() => Instance = this;
 
     protected override void OnEnable() =>
-        Messenger.AddListener<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
-
-    protected override void OnDisable() =>
-        Messenger.RemoveListener<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
+        this.WhileEnabled.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearPlayerInfo);
 
     private void ClearPlayerInfo(SceneObject actor, int id) => ClearDialogPanel(id);
 }

@@ -34,13 +34,12 @@ public partial class JxSceneDataMgr
     private int m_currentCheckPointId;
     private List<int> m_UnLockBarriersIds = [];
 
-    public JxSceneDataMgr()
-    {
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        Messenger.AddListener(JxMacro.CST_LOAD_SCENE_FINISH, LoadSceneFinish);
-        Messenger.AddListener<bool>(JxMacro.BuyMapSuccess, BuyMapSuccessEvent);
-        Messenger.AddListener(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
-    }
+    public JxSceneDataMgr() =>
+        new BusListeners()
+            .AddReplies(NetworkProc)
+            .Add(JxMacro.CST_LOAD_SCENE_FINISH, LoadSceneFinish)
+            .Add<bool>(JxMacro.BuyMapSuccess, BuyMapSuccessEvent)
+            .Add(JxMacro.E_UPDATE_BRANCH_MAP, UpdateBranchMap);
 
     /// <summary>What a marker on the mini map stands for.</summary>
     public enum TargetType

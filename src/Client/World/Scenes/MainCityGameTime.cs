@@ -28,17 +28,11 @@ public sealed class MainCityGameTime : Component
 
     protected override void OnStart()
     {
-        Messenger.AddListener<string, string>(JxMacro.E_GAME_TIME_REFRESH, HandleTimeRefresh);
-        Messenger.AddListener(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish);
+        this.WhileAlive.Add<string, string>(JxMacro.E_GAME_TIME_REFRESH, HandleTimeRefresh);
+        this.WhileAlive.Add(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish);
 
         // The screen is made after the scene, and would stay blank until the next push.
         UIWeatherMgr.ResetGameTime();
-    }
-
-    protected override void OnDestroy()
-    {
-        Messenger.RemoveListener<string, string>(JxMacro.E_GAME_TIME_REFRESH, HandleTimeRefresh);
-        Messenger.RemoveListener(JxMacro.CST_SWITCH_SCENE_FINISH, OnHandleSwitchSceneFinish);
     }
 
     private void HandleTimeRefresh(string hour, string minute)

@@ -8,6 +8,7 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     private const float ProbeLength = 25f;
     private const float ShoreWall = 1f;
 
+    private readonly BusListeners _listeners = new();
     private Vector3 m_CheckPos;
     private JxPlayerControllerBase? m_Entity;
     private bool m_IsSurfingState;
@@ -30,11 +31,7 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
     public void SetSurfingType(bool IsSurfing) => (m_IsSurfingState, _awaitsAnswer) = (IsSurfing, false);
 
-    public void F_Clear()
-    {
-        Messenger.RemoveListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
-        Messenger.RemoveListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NoteAnswer);
-    }
+    public void F_Clear() => _listeners.Clear();
 
     public void F_CheckSurfing(JxPlayerControllerBase entity)
     {
@@ -84,11 +81,8 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
         Withdraw();
     }
 
-    protected override void OnCreate()
-    {
-        Messenger.AddListener<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing);
-        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NoteAnswer);
-    }
+    protected override void OnCreate() =>
+        _listeners.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing).AddReplies(NoteAnswer);
 
     /// <summary>The water or the shore just ahead. A player who stands on the water without a creature may land too.</summary>
     private RayHit? FindCrossing(JxPlayerControllerBase entity)
