@@ -37,7 +37,6 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
     public Label? m_improveLvLabel;
     public State m_state;
 
-    private readonly BusListeners _forLife = new();
     private JxLocalCharacterUpgradeCond.Equipment? m_upgradeCondEquip;
     private Protocol.Creatures.Equipment? m_equipmentInfo;
     private JxUICharacterBaseItem? m_characterSlotData;
@@ -77,17 +76,10 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
     {
         base.Init();
         (m_longPressable, m_hideAmountLabel) = (false, true);
-        _forLife
-            .Add(JxMacro.CST_UPDATE_EQUIPMENT_IMPROVE_LV, UpdateImproveLvLabel)
-            .Add(JxMacro.CST_EQUIP_SUCC, UpdateEquipmentState)
-            .Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateEquipmentState)
-            .Add<int>(JxMacro.CST_COMPOUND_SUCC, CompoundEqupmentSuccProc);
-    }
-
-    protected override void Deinit()
-    {
-        base.Deinit();
-        _forLife.Clear();
+        this.WhileAlive.Add(JxMacro.CST_UPDATE_EQUIPMENT_IMPROVE_LV, UpdateImproveLvLabel);
+        this.WhileAlive.Add(JxMacro.CST_EQUIP_SUCC, UpdateEquipmentState);
+        this.WhileAlive.Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateEquipmentState);
+        this.WhileAlive.Add<int>(JxMacro.CST_COMPOUND_SUCC, CompoundEqupmentSuccProc);
     }
 
     protected override void ClickHandler()
