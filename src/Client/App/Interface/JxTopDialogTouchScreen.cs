@@ -13,9 +13,6 @@ public class JxTopDialogTouchScreen : Component
     {
         m_bgCollider.OnClick(() => Messenger.Broadcast(JxMacro.DIALOG_TOUCH_SCENE));
         m_camera.SetActive(false);
-        Messenger.AddListener<bool>(JxMacro.DIALOG_START_OR_END, m_camera.SetActive);
+        this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, m_camera.SetActive);
     }
-
-    protected override void OnDestroy() =>
-        Messenger.RemoveListener<bool>(JxMacro.DIALOG_START_OR_END, m_camera.SetActive);
 }
