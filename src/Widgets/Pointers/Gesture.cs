@@ -68,8 +68,10 @@ internal sealed class Gesture(Pick pick)
         var isClick = target != null && WidgetPicker.PickUnderCovers(Pointer.Position).Box == target;
         var isCovered = isClick && PassingCover.IsAny && Pointer.HitAt(Pointer.Position) != target;
         Box?.SendPress(false);
+        if (!isClick || target == null)
+            return;
         // What the first half has asked for may come between the press and the release of the second.
-        if (!isClick || target == null || _firstHalf?.Was(target) == false)
+        if (_firstHalf?.Repeats(target) == false || PassingCover.HasJustAnswered(target))
             return;
         if (isCovered)
             Pointer.Keep(target);

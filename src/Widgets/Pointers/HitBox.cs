@@ -28,6 +28,12 @@ public sealed class HitBox : Component
     /// <summary>Its drags do not scroll the view that it is in.</summary>
     public bool KeepsDrag { get; set; }
 
+    /// <summary>
+    /// A double click on it counts once, as it spends, gives away, sends or decides something. What asks the server needs no such mark:
+    /// see <see cref="PassingCover.HasJustAnswered"/>.
+    /// </summary>
+    public bool Once { get; set; }
+
     public Shortcut Shortcut { get; set; } = Shortcut.ByCaption;
 
     /// <summary>Holding it only shows a tip, so a right click may hold it until the pointer leaves.</summary>

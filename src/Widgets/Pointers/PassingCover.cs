@@ -7,9 +7,9 @@ namespace Fernreach.Widgets.Pointers;
 public sealed class PassingCover : Component
 {
     private static int _count;
-    private static int _lastFrame;
+    private static Moment _gone = Moment.Never;
 
-    static PassingCover() => GameLoop.Resetting += () => (_count, _lastFrame, Cause) = (0, 0, default);
+    static PassingCover() => GameLoop.Resetting += () => (_count, _gone, Cause) = (0, Moment.Never, default);
 
     public static bool IsAny => _count > 0;
 
@@ -19,16 +19,23 @@ public sealed class PassingCover : Component
     /// </summary>
     internal static (HitBox? Box, string Caption) Cause { get; private set; }
 
+    /// <summary>
+    /// Whether a button still rests after its click, as the player has not seen yet what has come of it: the next step is dearer, and the next
+    /// in the row is somebody else. Icons and arrows do not rest, as they count and turn pages.
+    /// </summary>
+    internal static bool HasJustAnswered(HitBox box) =>
+        !IsAny && _gone.IsRecent && Cause.Caption is { Length: > 0 } && Cause.Box == box;
+
     protected override void OnEnable()
     {
         // One often takes over from another.
-        if (_count++ == 0 && Clock.FrameCount - _lastFrame > 1)
+        if (_count++ == 0 && (Pointer.JustClicked is { Box: not null } || !_gone.IsRecent))
             Cause = Pointer.JustClicked;
     }
 
     protected override void OnDisable()
     {
         _count--;
-        _lastFrame = Clock.FrameCount;
+        _gone = Moment.Now;
     }
 }

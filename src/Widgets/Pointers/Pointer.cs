@@ -5,7 +5,7 @@ public static class Pointer
 {
     private static Gesture? _gesture;
     private static HitBox? _hovered;
-    private static LastClick _lastClick;
+    private static LastClick _lastClick = LastClick.None;
     private static KeptClick? _kept;
     private static (HitBox Box, Rect Area)? _rightHeld;
     private static bool _isInstalled;
@@ -31,9 +31,10 @@ public static class Pointer
             _ => PointerShape.Arrow,
         };
 
-    /// <summary>Whether a press at a screen pixel would now be the second half of a double click, and on something else than the first.</summary>
+    /// <summary>Whether a press at a screen pixel would come too soon: on what the player has not seen yet, or on a button that rests.</summary>
     public static bool Ignores(Vector2 pixel) =>
-        _lastClick.IsFollowedAt(pixel) && WidgetPicker.PickUnderCovers(pixel).Box is { } box && !_lastClick.Was(box);
+        WidgetPicker.PickUnderCovers(pixel).Box is { } box
+        && (PassingCover.HasJustAnswered(box) || _lastClick.IsFollowedAt(pixel) && !_lastClick.Repeats(box));
 
     internal static void Install()
     {
@@ -42,7 +43,7 @@ public static class Pointer
         _isInstalled = true;
         GameLoop.Add(FramePhase.Input, Route);
         GameLoop.Resetting += () =>
-            (_gesture, _hovered, _lastClick, _rightHeld, _kept) = (null, null, default, null, null);
+            (_gesture, _hovered, _lastClick, _rightHeld, _kept) = (null, null, LastClick.None, null, null);
         GameLoop.Resetting += RestingTip.Reset;
     }
 
@@ -50,7 +51,7 @@ public static class Pointer
     internal static void Click(HitBox box, Vector2 spot)
     {
         bool isDouble = _lastClick.IsFirstOf(box);
-        _lastClick = new LastClick(box, LastClick.CaptionOf(box), spot, isDouble);
+        _lastClick = new LastClick(box, LastClick.CaptionOf(box), spot, isDouble, Moment.Now);
         Visitors.Expect();
         if (!box.Silent && box.HearsClicks)
             Clicked?.Invoke(box.Object);
@@ -80,9 +81,9 @@ public static class Pointer
     /// <summary>What a press at a pixel is the second half of, if it is that.</summary>
     internal static LastClick? FirstHalfAt(Vector2 pixel) => _lastClick.IsFollowedAt(pixel) ? _lastClick : null;
 
-    /// <summary>What was clicked in this frame or the last, and what stood on it then.</summary>
+    /// <summary>What was clicked just now, and what stood on it then.</summary>
     internal static (HitBox? Box, string Caption) JustClicked =>
-        _lastClick.IsOfThisFrameOrLast ? (_lastClick.Box, _lastClick.Caption) : default;
+        _lastClick.Moment.IsRecent ? (_lastClick.Box, _lastClick.Caption) : default;
 
     /// <summary>A whole tap at once, unless the pointer is in the middle of one.</summary>
     internal static void Tap(HitBox box)

@@ -110,10 +110,16 @@ public sealed class PointerTests : WindowTest
     [InlineData("down, up, switch and cover, down, up, uncover", 1)]
     [InlineData("down, up, switch and cover, pause, down, up, uncover", 2)]
     [InlineData("cover, down, up, switch, uncover", 0)]
+    [InlineData("down, up, cover, uncover, down, up", 1)]
+    [InlineData("down, up, cover, down, uncover, up", 1)]
+    [InlineData("down, up, cover, pause, uncover, down, up", 1)]
+    [InlineData("down, up, cover, uncover, cover, pause, uncover, down, up", 1)]
+    [InlineData("down, up, cover, uncover, pause, down, up", 2)]
     public void A_click_under_a_passing_cover_counts_once_that_has_gone(string deeds, int clicks)
     {
         var button = Listening("button", Window);
         var caption = Place<Label>(button.Object.Add<Button>().Object);
+        caption.Text = "Buy";
         button.Require<HitBox>().Shortcut = Shortcut.Back;
         var cover = NewWindow(depth: 1).Parent!;
         cover.Add<PassingCover>();
@@ -161,6 +167,7 @@ public sealed class PointerTests : WindowTest
 
     [Theory]
     [InlineData("nothing", 2)]
+    [InlineData("nothing, but it counts once", 1)]
     [InlineData("window", 1)]
     [InlineData("words", 1)]
     [InlineData("next row", 1)]
@@ -170,6 +177,7 @@ public sealed class PointerTests : WindowTest
     {
         var button = Listening("button", Window);
         var caption = Place<Label>(button.Object.Add<Button>().Object);
+        button.Require<HitBox>().Once = change == "nothing, but it counts once";
         Tap();
         switch (change)
         {
