@@ -88,7 +88,7 @@ public sealed partial class Label : Widget
     {
         get
         {
-            var request = new Request(Text, Localization.Version, Format, base.Size, Overflow, MaxLines, ReadsTags);
+            var request = new Request(Text, Format, base.Size, Overflow, MaxLines, ReadsTags);
             if (request != _laidOutFor)
             {
                 _laidOutFor = request;
@@ -99,10 +99,7 @@ public sealed partial class Label : Widget
         }
     }
 
-    private string ShownText => GroupsDigits ? Amounts.GroupAll(Translated) : Translated;
-
-    // Fixed texts in other languages have entries in the table. English ones are left alone: a player's name may be a key.
-    private string Translated => ReadsTags && !System.Text.Ascii.IsValid(Text) ? Localization.Translate(Text) : Text;
+    private string ShownText => GroupsDigits ? Amounts.GroupAll(Text) : Text;
 
     private void Arrange(Vector2 room)
     {
@@ -125,7 +122,6 @@ public sealed partial class Label : Widget
 
     private readonly record struct Request(
         string Text,
-        int LanguageVersion,
         TextFormat Format,
         Vector2 Room,
         TextOverflow Overflow,

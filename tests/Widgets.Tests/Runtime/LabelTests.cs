@@ -66,18 +66,14 @@ public sealed class LabelTests : WindowTest
     [Fact]
     public void A_key_follows_the_table_also_in_a_copy_until_a_text_is_set()
     {
-        Localization.Install(
-            "Test",
-            Localization.Parse("\uFEFF// A = no\r\n\tA = one\n=x\nB=\nA = a=b\\nc \n确定 = OK"u8)
-        );
+        Localization.Install("Test", Localization.Parse("\uFEFF// A = no\r\n\tA = one\n=x\nB=\nA = a=b\\nc \n"u8));
         var label = Place<Label>(Window, width: 77);
         label.Key = "A";
         var copy = label.Instantiate(Window);
         Assert.Equal(("a=b\nc", 77, false), (copy.Text, copy.Width, Localization.Has("B")));
-        label.Text = "确定";
-        Assert.Equal("OK", label.PlainText);
+        label.Text = "A";
         Localization.Install("Test", new() { ["A"] = "new" });
-        Assert.Equal(("确定", "new"), (label.Text, copy.Text));
+        Assert.Equal(("A", "new"), (label.PlainText, copy.Text));
         Localization.Install("", []);
     }
 

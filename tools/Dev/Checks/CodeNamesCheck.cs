@@ -12,6 +12,7 @@ public sealed partial class CodeNamesCheck : IContentCheck
     {
         report.RequireInCode(TextKey(), "text", Localization.Has);
         report.RequireInCode(BattleLine(), "text", Localization.Has);
+        report.RequireInCode(ForeignText(), "call of Localization around the text", text => !Localization.Has(text));
         report.RequireInCode(SpriteName(), "sprite", report.HasSprite);
         report.RequireInCode(TemplatePath(), "template", path => Templates.Find(path) != null);
     }
@@ -22,6 +23,12 @@ public sealed partial class CodeNamesCheck : IContentCheck
     /// <summary>What is said of a move, a trait or a status: the key follows the damage, if there is any.</summary>
     [GeneratedRegex("""\b(?:Tip|TipAlone|Hurt|Haunt|Forbid|AnnounceEnd)\((?:[^;"]*,)?""" + Names)]
     private static partial Regex BattleLine();
+
+    /// <summary>A text in another language, whose English stands in the table: nobody looks it up later.</summary>
+    [GeneratedRegex(
+        """(?<!(?:Localization\.\w+|BattleTips\.\w+)\([^;()]*)"(?<name>[^"\n]*\p{IsCJKUnifiedIdeographs}[^"\n]*)\x22"""
+    )]
+    private static partial Regex ForeignText();
 
     [GeneratedRegex(@"\bSpriteName =" + Names)]
     private static partial Regex SpriteName();

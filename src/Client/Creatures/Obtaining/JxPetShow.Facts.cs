@@ -169,7 +169,9 @@ public partial class JxPetShow
             AddMove(item);
             var level = item.Object.Child<Label>("Label_Level");
             level.SetActive(true);
-            level.Text = isLocked ? Localization.Format("ACTIVITY_TITLE_632", row.m_demandLevel) : "0级解锁";
+            level.Text = isLocked
+                ? Localization.Format("ACTIVITY_TITLE_632", row.m_demandLevel)
+                : Localization.Get("0级解锁");
             item.Object.Child("ElementBg").SetActive(false);
         }
         m_SkillGrid.Arrange();

@@ -32,11 +32,11 @@ public class JxItemIconCheck : Component
     public void LookUp2ItemID()
     {
         if (!int.TryParse(m_Input.Text, out var id))
-            ShowMessage("请输入正确的ID！");
+            ShowMessage(Localization.Get("请输入正确的ID！"));
         else if (ItemIDConvertRealIndex(id) is { } row)
             JumpTo(row);
         else
-            ShowMessage("没有找到该物品！");
+            ShowMessage(Localization.Get("没有找到该物品！"));
     }
 
     public void ScrollBarOnClidckUp() => JumpTo((int)(m_ListScrollBar.Value * LastRow));
