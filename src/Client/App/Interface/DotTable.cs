@@ -49,14 +49,14 @@ public static class DotTable
         [Dot.LeagueGrades] = () => FairBattleTaskRewardItem.IsAnyGradeDue,
     };
 
-    /// <summary>Lit while a creature has something new. The first three go out when the player has looked at it, the last when it has been taken.</summary>
+    /// <summary>
+    /// Lit while a creature has something new: a move until the player has looked at it, a prize until it has been taken, and a form until it has been reached.
+    /// </summary>
     private static readonly Dictionary<Dot, Func<Card, bool>> OfCreatures = new()
     {
         [Dot.NewMove] = card => card.skillRedPoint,
-        [Dot.Evolution] = card =>
-            JxCharacterRedPointDataMgr.GetInstance().CheckCanEvolution(card) && !SeenNews.Contains(Dot.Evolution, card),
-        [Dot.ApexForm] = card =>
-            JxCharacterDataMgr.SharedInstance.CheckMegaEvoRedPoint(card) && !SeenNews.Contains(Dot.ApexForm, card),
+        [Dot.Evolution] = card => JxCharacterRedPointDataMgr.GetInstance().CheckCanEvolution(card),
+        [Dot.ApexForm] = card => JxCharacterDataMgr.SharedInstance.CheckMegaEvoRedPoint(card),
         [Dot.LegendPrize] = LegendQuests.HasReward,
     };
 
@@ -67,10 +67,6 @@ public static class DotTable
     public static bool IsLit(Dot dot) => Buttons[dot]();
 
     public static bool IsLit(Dot dot, Card card) => OfCreatures[dot](card);
-
-    /// <summary>The dot on a creature's picture leads to any of its own. Those of the open one show themselves.</summary>
-    public static bool IsLit(Card card, Card? open = null) =>
-        card.id != open?.id && OfCreatures.Values.Any(isLit => isLit(card));
 
     /// <summary>The dot on a page of the task window.</summary>
     public static bool HasFinishedTask(TaskWindowOpenType page) =>
@@ -92,18 +88,13 @@ public static class DotTable
     /// <summary>The dot on the single summons of a pool.</summary>
     public static bool HasFreeDraw(int pool) => Hub.GetIsCanEggs(pool);
 
-    /// <summary>Puts out a creature's dot that only wanted to be noticed.</summary>
-    public static void Look(Dot dot, Card card)
+    /// <summary>Puts out the dot of a creature's new move, which only wanted to be noticed.</summary>
+    public static void LookAtMoves(Card card)
     {
-        if (!IsLit(dot, card))
+        if (!IsLit(Dot.NewMove, card))
             return;
-        if (dot == Dot.NewMove)
-        {
-            card.skillRedPoint = false;
-            HttpMgr.HttpCmdRequest(ProtocolId.E_PET_SKILL_RED_POINT_251040, new SkillRedPointCS { id = card.id });
-        }
-        else
-            SeenNews.Add(dot, card);
+        card.skillRedPoint = false;
+        HttpMgr.HttpCmdRequest(ProtocolId.E_PET_SKILL_RED_POINT_251040, new SkillRedPointCS { id = card.id });
         Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
     }
 

@@ -4,7 +4,7 @@ namespace Fernreach.Client.App.Loading;
 public class AsyncLoadingScene : Component
 {
     private const string WorldScenePrefix = "11";
-    private const int TipCount = 5;
+    private const int TipCount = 4;
     private const float LeastShownProgress = 0.05f;
     private const float PauseBeforeTransition = 0.25f;
     private const float TransitionSeconds = 2f;

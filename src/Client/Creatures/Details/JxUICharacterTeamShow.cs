@@ -139,7 +139,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
             else
                 place.F_SetNull();
             place.F_SetSelectState(place.F_GetCardId() == m_ShowCard.id);
-            place.ShowDot(m_ShowCard);
+            place.ShowDot();
         }
         TeamRow.SetSlotName(m_Grid, m_CardSlotList.Select(place => place.F_GetSelf()));
     }
@@ -161,7 +161,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
             m_currSwitchType != SwitchType.E_ABILITY && DotTable.IsLit(Dot.NewMove, m_ShowCard)
         );
         m_SkillPanel.ShowDot();
-        m_CardSlotList.ForEach(place => place.ShowDot(m_ShowCard));
+        m_CardSlotList.ForEach(place => place.ShowDot());
     }
 
     private void SetShowPet(Card card)

@@ -36,7 +36,7 @@ public sealed class JxUICharacterTeamShow_Skill
     private void OnClickStudy(bool isSelfSkill)
     {
         if (isSelfSkill)
-            DotTable.Look(Dot.NewMove, m_ShowCard!);
+            DotTable.LookAtMoves(m_ShowCard!);
         WindowPopupBase.F_Create<JxUISkillStudyWindow>(
             new WP_StudySkillData
             {

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Creatures.Evolution;
 /// <summary>A creature's line and the price of its next step.</summary>
 public class JxUIEvolution : GrowthPage
 {
+    [Bound]
+    public SceneObject m_RedObj = null!;
+
     public List<int> v_CurrentEvoList = [];
 
     private JxUIEvolutionScrollView? m_SrollView;
@@ -12,7 +15,7 @@ public class JxUIEvolution : GrowthPage
     public override void F_Update(Card card)
     {
         m_ShowCard = card;
-        DotTable.Look(Dot.Evolution, card);
+        m_RedObj.SetActive(DotTable.IsLit(Dot.Evolution, card));
         Messenger.Broadcast(JxMacro.CST_UPDATE_SPRITE_BTN_RED);
         SelectionPet(card.cardId, card.branchId, needMove: true);
     }

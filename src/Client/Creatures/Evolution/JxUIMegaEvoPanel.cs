@@ -90,7 +90,6 @@ public partial class JxUIMegaEvoPanel : Component
     public void ShowPanel(Card card)
     {
         (m_currCard, m_megaIdList) = (card, Store.GetMegaIdList(card.cardId));
-        DotTable.Look(Dot.ApexForm, card);
         if (m_megaIdList.Count == 0 || Store.GetNormalEvoTopCharInfo(card.cardId) is not { } lastForm)
         {
             JxPopupWindow.ShowText("Mega_Tips");

@@ -13,8 +13,6 @@ public partial class JxCharacterDataMgr
     private const float HealthyShare = 0.45f;
     private const float CriticalShare = 0.15f;
 
-    private const float OutlineShade = 0.4f;
-
     public static void SetHpBarSprite(Sprite sprite, float hpPercent) =>
         sprite.SpriteName = hpPercent switch
         {
@@ -113,7 +111,7 @@ public partial class JxCharacterDataMgr
         GetElementColor((JxRBElementType)eleType, name);
     }
 
-    /// <param name="label">Is outlined in a darker shade of it, which glows on no plate.</param>
+    /// <param name="label">Gets an outline in the same colour.</param>
     public static Color GetElementColor(JxRBElementType element, Label? label = null)
     {
         var color = Color.FromRgb(
@@ -139,7 +137,7 @@ public partial class JxCharacterDataMgr
             }
         );
         if (label != null)
-            (label.Effect, label.EffectColor) = (TextEffect.Outline, Color.Lerp(color, Color.Black, OutlineShade));
+            (label.Effect, label.EffectColor) = (TextEffect.Outline, color);
         return color;
     }
 

@@ -2,7 +2,7 @@ using static Fernreach.Client.Creatures.Store.JxCharacterDataMgr;
 
 namespace Fernreach.Client.Creatures.Store;
 
-/// <summary>The rules by which a creature shows a red dot. Quality, awakening, stars and new talents never do.</summary>
+/// <summary>The rules by which a creature shows a red dot. Quality, awakening and stars never do.</summary>
 public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
 {
     private static JxCharacterDataMgr Store => SharedInstance;
@@ -11,7 +11,7 @@ public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
     /// <summary>Whether a member of the adventure team shows a dot.</summary>
     public bool CheckSpriteBtnRedPoint() => Teams.GetPveTeamInfo().GetCachedCards().Exists(CheckChooseCardItemRedPoint);
 
-    public bool CheckChooseCardItemRedPoint(Card card) => DotTable.IsLit(card);
+    public bool CheckChooseCardItemRedPoint(Card card) => CheckCanEvolution(card) || Store.CheckMegaEvoRedPoint(card);
 
     public bool CheckCanEvolution(Card card) =>
         !Store.IsNormalEvoTop(card.cardId)
@@ -19,7 +19,10 @@ public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
         && costs.TrueForAll(cost => Holds(cost.m_itemId, cost.m_itemAmount))
         && card.level >= Store.GetEvolutionNeedLv(card.cardId);
 
-    public bool CheckSelfValueRedPoint(Card card) => false;
+    /// <summary>Whether the next reset of the individual values can be paid for.</summary>
+    public bool CheckSelfValueRedPoint(Card card) =>
+        Store.GetResetItemList(card.individualAbilityResetTimes + 1) is { Count: > 0 } costs
+        && costs.TrueForAll(cost => Holds(cost.m_itemId, Math.Max(cost.m_itemAmount, 1)));
 
     public bool CheckUpgradeQualityRedPoint(Card card) => false;
 

@@ -48,8 +48,10 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
             JxCharacterDataMgr.UpdateCharacterHpSlider(m_hpBar, m_CurrentCard);
     }
 
-    public void ShowDot(Card open) =>
-        m_objRedDot.SetActive(m_CurrentCard != null && DotTable.IsLit(m_CurrentCard, open));
+    public void ShowDot() =>
+        m_objRedDot.SetActive(
+            m_CurrentCard != null && JxCharacterRedPointDataMgr.GetInstance().CheckChooseCardItemRedPoint(m_CurrentCard)
+        );
 
     private void Hold(Card? card)
     {

@@ -58,7 +58,7 @@ public sealed class JxCityRewardBtn : Component
     {
         m_time.Object.IsActive = lefttime is > 0 and < SecondsPerDay;
         m_tips.Object.IsActive = !m_time.Object.IsActive;
-        m_time.Text = Countdown.Roughly(lefttime);
+        m_time.Text = Countdown.Format(lefttime);
         m_tips.Text =
             lefttime <= 0
                 ? Localization.Get("TASK_CANGET")

@@ -147,7 +147,7 @@ public class JxMysticgGift : JxUIWindow
             float left = _endsAt - Clock.RealTime;
             m_time.Text =
                 left > 0
-                    ? Countdown.Within("SEVEN_LEAVE_TIME_TIP", left)
+                    ? Countdown.InDays("SEVEN_LEAVE_TIME_TIP", left)
                     : Localization.Format("ACTIVITY_TITLE_771", "00", "00", "00");
             yield return null;
         }

@@ -76,7 +76,7 @@ public class JxOnLineRewardBtn : Component
             if (m_CurrentOnlineInfo != null && Math.Max(SecondsLeft, -1) is var left && left != shown)
             {
                 shown = left;
-                countDownLabel.Text = left < 0 ? Localization.Get("PROMPTLY_GET") : Countdown.Roughly(left);
+                countDownLabel.Text = left < 0 ? Localization.Get("PROMPTLY_GET") : Wording(left);
                 dot.SetActive(DotTable.IsLit(Dot.PlayTime));
             }
             yield return null;

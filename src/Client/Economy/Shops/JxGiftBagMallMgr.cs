@@ -74,7 +74,7 @@ public class JxGiftBagMallMgr : JxUIWindow
             return;
         m_time.Text =
             seconds >= 1
-                ? Countdown.Within("SEVEN_LEAVE_TIME_TIP", seconds)
+                ? Countdown.InDays("SEVEN_LEAVE_TIME_TIP", seconds)
                 : Localization.Format("ACTIVITY_TITLE_771", "00", "00", "00");
     }
 

@@ -69,7 +69,7 @@ public partial class JxWeal
     /// <param name="m_surplusTime">The milliseconds that are left.</param>
     private void CalculateTime(int m_surplusTime)
     {
-        string left = Countdown.Within("ACTIVITY_TITLE_321", m_surplusTime / 1000);
+        string left = Countdown.InDays("ACTIVITY_TITLE_321", m_surplusTime / 1000);
         m_actTime.Text = $"{Localization.Get("ACTIVITY_LEFT_TIME")} {left}";
         if (m_surplusTime > 0)
             return;

@@ -135,7 +135,7 @@ public class JxRechargeRankRun : JxUIWindow
         }
     }
 
-    private void SetTimeUI() => m_time.Text = Countdown.Within("SEVEN_LEAVE_TIME_TIP", m_surplusTime / 1000);
+    private void SetTimeUI() => m_time.Text = Countdown.InDays("SEVEN_LEAVE_TIME_TIP", m_surplusTime / 1000);
 
     private void OnRechargeRankResp(RspMsgCntx msg)
     {

@@ -100,7 +100,7 @@ public class JxRechargeShopRun : JxUIWindow
     }
 
     private static string SetRemainLabel(float seconds) =>
-        Localization.Get("ACTIVITY_LEFT_TIME") + " " + Countdown.Within("ACTIVITY_TITLE_321", seconds);
+        Localization.Get("ACTIVITY_LEFT_TIME") + " " + Countdown.InDays("ACTIVITY_TITLE_321", seconds);
 
     private static void RechargeListen() => JxUISystem.Instance.ShowUI("JxShop");
 

@@ -108,6 +108,6 @@ public class JxluckWheelRun : JxUIWindow
     {
         long remaining = m_OverTime - GetTimeStamp(true);
         label.Text =
-            remaining < 0 ? Localization.Get("ACTIVITY_TITLE_329") : Countdown.Within("ACTIVITY_TITLE_321", remaining);
+            remaining < 0 ? Localization.Get("ACTIVITY_TITLE_329") : Countdown.InDays("ACTIVITY_TITLE_321", remaining);
     }
 }

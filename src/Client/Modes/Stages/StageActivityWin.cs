@@ -112,7 +112,7 @@ public sealed partial class StageActivityWin : JxUIWindow
         {
             _timeLeft.Text = Localization.Format(
                 "STAGE_FESTIVAL_ENDS",
-                Countdown.Within("ACTIVITY_TITLE_321", (end - Clock.UtcNow).TotalSeconds)
+                Countdown.InDays("ACTIVITY_TITLE_321", (end - Clock.UtcNow).TotalSeconds)
             );
             yield return Wait.Seconds(1);
         }

@@ -36,7 +36,14 @@ public sealed class PlayerInfoPanel : Component
 
     protected override void OnEnable() => StartRoutine(MainCameraActive);
 
-    private static void ShowWorld() => Messenger.Broadcast(JxMacro.E_ACTIVE_SCENE_CAMERA, true);
+    protected override void OnDisable() => JxCityMainUICtrl.GetInstance()?.SetUnseen(false);
+
+    /// <summary>Without the main screen, whose purse would lie under the window's.</summary>
+    private static void ShowWorld()
+    {
+        Messenger.Broadcast(JxMacro.E_ACTIVE_SCENE_CAMERA, true);
+        JxCityMainUICtrl.GetInstance()?.SetUnseen(true);
+    }
 
     private static void OnClickPetBtn(Card card) => JxUIDataMgr.Instance.ShowElf(card, Target.name);
 

@@ -114,7 +114,6 @@ public partial class JxUIWindowMgr
     [
         E_WINDOW_ID_CHATTING,
         E_WINDOW_ID_REGNMGR,
-        E_WINDOW_ID_PET_LOOK,
         E_WINDOW_ID_ENTERGAMEUI,
         E_WINDOW_ID_EVERYPACKAGE_WINDOW,
         E_WINODW_ID_FRIEND_FIGHT,

@@ -15,9 +15,6 @@ public static class JxPerferKeys
     /// <summary>Followed by a player's id: the ids of the letters that this player has read.</summary>
     public const string ReadLetters = "readLetters";
 
-    /// <summary>Followed by a player's id: what this player has seen of what is new about the creatures.</summary>
-    public const string SeenNews = "seenNews";
-
     public const string DeviceActive = "DeviceActiveFlag";
     public const string UnzippedVersion = "unzipInnerResVer";
     public const string ResVersion = "ResVersion";

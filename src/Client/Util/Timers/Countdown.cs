@@ -10,17 +10,12 @@ public static class Countdown
         return (days > 0 ? Localization.Format("DAYS_AND", days) + " " : "") + Helper.GetTextBySeconds(rest);
     }
 
-    /// <summary>The largest unit alone, rounded up, for what stands on the screen all the time: "12 h", "2 min".</summary>
-    public static string Roughly(int seconds)
+    /// <summary>Puts the days, hours, minutes and seconds that are left into a text; nothing below zero.</summary>
+    public static string InDays(string key, double seconds)
     {
-        int minutes = Math.Max((seconds + 59) / 60, 1);
-        return minutes > 60
-            ? Localization.Format("ROUGHLY_HOURS", (minutes + 59) / 60)
-            : Localization.Format("ROUGHLY_MINUTES", minutes);
+        var left = TimeSpan.FromSeconds(Math.Max((long)seconds, 0));
+        return Localization.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
     }
-
-    /// <summary>Puts the time that is left into a text; nothing below zero.</summary>
-    public static string Within(string key, double seconds) => Localization.Format(key, Format((int)seconds));
 
     /// <summary>A routine that shows the whole seconds left in every frame. The last, 0, is shown for two seconds.</summary>
     /// <param name="startedAt">A real time, so that a routine that is started anew gains none.</param>

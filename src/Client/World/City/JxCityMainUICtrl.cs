@@ -4,7 +4,7 @@ namespace Fernreach.Client.World.City;
 public sealed partial class JxCityMainUICtrl : Component
 {
     private const float SignInRequestDelay = 0.2f;
-    private const string ClockFormat = "HH:mm";
+    private const string ClockFormat = "yyyy.MM.dd  HH:mm:ss";
 
     /// <summary>A team invitation waits for an answer.</summary>
     public static bool m_isHaveTeamInvite;

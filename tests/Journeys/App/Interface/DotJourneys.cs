@@ -4,26 +4,22 @@ public sealed class DotJourneys
 {
     private const string NewMove = "Btn_SelfStudy/RedPoint",
         Evolution = "TransferToggle/RedPointSprite",
-        OnPicture = "TreamIcon/Grid/1/Red",
-        First = "TreamIcon/1/UICharacterBaseSlot",
-        Second = "TreamIcon/2/UICharacterBaseSlot";
+        OnPicture = "TreamIcon/Grid/1/Red";
 
     [Fact]
-    public void News_of_a_creature_shows_a_dot_until_it_has_been_looked_at()
+    public void A_creature_shows_a_new_move_until_it_has_been_looked_at_and_a_new_form_until_it_has_been_reached()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             player.Get<Roster>().Edit(player.Get<Roster>().All[0].id).skillRedPoint = true
         );
-        game.Click("Creatures").WaitFor(NewMove).WaitFor(Evolution);
-        Assert.False(game.Sees(OnPicture), "The open creature's dots stand where they lead.");
-        game.Click(Second).WaitFor(OnPicture).WaitForGone(Evolution);
+        game.Click("Creatures").WaitFor(NewMove).WaitFor(Evolution).WaitFor(OnPicture);
+        game.Click("New moves").Click("CloseButton").WaitForGone(NewMove);
+        game.Click("TransferToggle").Click("CloseButton").Pass(1);
+        Assert.True(game.Sees(Evolution) && game.Sees(OnPicture));
 
-        game.Click(First).WaitForGone(OnPicture).Click("New moves").Click("CloseButton").WaitForGone(NewMove);
-        game.Click(Second).WaitFor(OnPicture).Click(First);
-        game.Click("TransferToggle").Click("CloseButton").WaitForGone(Evolution).Click(Second).WaitForGone(OnPicture);
-
-        game.Restart().Click("Creatures").WaitFor("AttrToggle").Pass(1);
-        Assert.False(game.Sees(NewMove) || game.Sees(Evolution) || game.Sees(OnPicture));
+        game.Restart().Click("Creatures").WaitFor(Evolution).Click("TransferToggle").Click("Evolve now");
+        game.WaitForGone("Evolve now").ClosePopUps().WaitForGone(Evolution).WaitForGone(OnPicture);
+        Assert.False(game.Sees(NewMove));
     }
 
     [Fact]

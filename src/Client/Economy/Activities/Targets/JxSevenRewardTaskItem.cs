@@ -44,7 +44,7 @@ public sealed class JxSevenRewardTaskItem : Component
         else if (CurData.state != AwardState.Unmet)
             JxPopupWindow.ShowText("SEVEN_NONE_REWARD");
         else if (Wait > 0)
-            JxPopupWindow.ShowPopupWindow(Countdown.Within("SEVEN_OUT_OFF_ITME", Wait));
+            JxPopupWindow.ShowPopupWindow(Countdown.InDays("SEVEN_OUT_OFF_ITME", Wait));
         else
             JxPopupWindow.ShowText("ACTIVITY_TITLE_15");
     }

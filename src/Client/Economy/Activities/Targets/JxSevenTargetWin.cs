@@ -106,7 +106,7 @@ public sealed class JxSevenTargetWin : JxUIWindow
         LbLeaveTime.Text =
             m_leaveTime < 0
                 ? Localization.Get("ACTIVITY_TITLE_329")
-                : Countdown.Within("SEVEN_LEAVE_TIME_TIP", m_leaveTime);
+                : Countdown.InDays("SEVEN_LEAVE_TIME_TIP", m_leaveTime);
 
     private void LeaveGiftTimeGo()
     {
