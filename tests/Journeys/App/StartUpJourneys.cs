@@ -94,6 +94,29 @@ public sealed class StartUpJourneys
     }
 
     [Fact]
+    public void The_hum_of_an_evolution_ends_with_the_session()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() =>
+            {
+                var card = JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
+                JxCharacterEvolutionWindow.Create([card.cardId], card, null);
+            })
+            .Pass(1);
+        Assert.True(game.Read(Hums));
+        // By then the sounds of the login window itself are over.
+        game.Run(JxAppManager.GobackToLoginWindow).WaitFor("Quick start").Pass(3);
+        Assert.False(game.Read(Hums));
+
+        static bool Hums() =>
+            JxSoundMgr
+                .SharedInstance!.Object.GetAll<SoundChannel>()
+                .Exists(channel =>
+                    channel is { IsPlaying: true, Clip.Name: var clip } && clip.Contains("EveloutionProgress")
+                );
+    }
+
+    [Fact]
     public void The_back_key_asks_before_leaving()
     {
         using var game = Game.StartFresh().AtLoginScene();
