@@ -34,6 +34,11 @@ public partial class JxUISystem
             row.m_item2Cost,
             row.m_item2Number
         ));
+        Hub.m_RbResetXml = ByPosition(Hub.m_ElfCenterInfo.m_ResetList, row => new RbResetXml(
+            row.m_RbResetOrder,
+            row.m_RbResetPrice,
+            row.m_RbResetReturn
+        ));
     }
 
     public static void LoadActivityXmlData() =>

@@ -2,7 +2,11 @@ namespace Fernreach.Client.Creatures.Store;
 
 public partial class JxCharacterDataMgr
 {
+    /// <summary>Set when a species has become summonable since the login.</summary>
+    public static bool m_staHaveNewSummonCharacter;
+
     private readonly List<int> m_canSummonList = [];
+    private bool m_isFirstCheckSummonCharacter = true;
 
     public bool CheckIfHeroesBtnNeedShowRedPoint() =>
         m_pbCharacterList.Count > 0
@@ -14,6 +18,9 @@ public partial class JxCharacterDataMgr
         || CheckIfCanStarUp(cardInfo)
         || CheckIfHaveEquipmentToSynthesis(cardInfo)
         || CheckIfCharacterSkillCanUpgrade(cardInfo);
+
+    /// <summary>Bonds never show a dot.</summary>
+    public bool CheckIfFetterNeedShowRedPoint() => false;
 
     /// <summary>Stars never show a dot.</summary>
     public bool CheckIfCanStarUp(Card card) => false;
@@ -72,7 +79,11 @@ public partial class JxCharacterDataMgr
     public void ProcessCharacterSummonList()
     {
         foreach (var species in SummonableSpecies().Where(row => !IsSummonCharacterExist(row.m_id)))
+        {
             m_canSummonList.Add(species.m_id);
+            m_staHaveNewSummonCharacter |= !m_isFirstCheckSummonCharacter;
+        }
+        m_isFirstCheckSummonCharacter = false;
     }
 
     /// <summary>Whether the backpack, or for gold the wallet, covers a cost.</summary>

@@ -12,6 +12,10 @@ public partial class JxCharacterDataMgr
     public const int CST_MAX_STAR_LV = 8;
     public const int CST_MAX_STAR_NODE = 9;
     public const int CST_MAX_QUALITY_LV = 15;
+    public const int CST_MAX_ATTR_AMOUNT = 12;
+    public const int CST_MAX_BASE_ATTR = 6;
+    public const int CST_MAX_FORMATION_RB_AMOUNT = FormationText.Places;
+    public const int CST_MAX_AWAKE_LV = 7;
 
     /// <summary>The equipment slot whose item counts in battle.</summary>
     private const int HeldItemPos = 1;
@@ -25,6 +29,7 @@ public partial class JxCharacterDataMgr
 
     public void ClearServerData()
     {
+        m_isFirstCheckSummonCharacter = true;
         ClearPbCharacterList();
     }
 

@@ -5,6 +5,7 @@ public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
 {
     public List<JxLocalPlayerSkillSysData> m_petPotencySkillInfoList = [];
     public List<JxLocalPlayerSkillData> m_petPotencySkillPropertyList = [];
+    public List<JxlocalPetExchangeData> m_petExchangeList = [];
 
     /// <summary>The page on which a talent stands.</summary>
     public enum PotencySkillType
@@ -18,6 +19,7 @@ public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
     {
         m_petPotencySkillInfoList = instance.m_localPlayerSkillSysDataList;
         m_petPotencySkillPropertyList = instance.m_localPlayerSkillDataList;
+        m_petExchangeList = instance.m_localPetExchangeDataList;
     }
 
     /// <summary>The talents of one tab.</summary>
@@ -29,6 +31,9 @@ public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
 
     public JxLocalPlayerSkillData? GetLocalSkillExpendInfo(int skillId, int currLevel) =>
         m_petPotencySkillPropertyList.Find(row => row.m_playerSkillId == skillId && row.m_playerSkillLv == currLevel);
+
+    public JxlocalPetExchangeData? GetPetExchangeInfo(int petId) =>
+        m_petExchangeList.Find(row => row.m_exchangePetId == petId);
 
     public bool IsLockSkillItem(JxLocalPlayerSkillSysData localInfo, List<Talent> pbList) =>
         localInfo.IsLocked(skillId => pbList.Find(talent => talent.skillId == skillId)?.grade);

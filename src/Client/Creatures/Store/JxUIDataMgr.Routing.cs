@@ -188,6 +188,9 @@ public partial class JxUIDataMgr
             return;
         var level = JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv((int)SystemType.E_GUILD);
         if (Allow(Player.GetLv() >= level, "GUILD_NOT_OPEN", level))
+        {
+            m_bGoGulidStudyUI = true;
             Ui.ShowUI("JxGuild");
+        }
     }
 }

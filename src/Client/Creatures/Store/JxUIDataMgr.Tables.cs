@@ -8,6 +8,7 @@ public partial class JxUIDataMgr
     public JxSendInfo m_JxSendInfo = new();
     public Dictionary<int, CharacterSkinXml> m_CharacterSkinXml = [];
     public Dictionary<int, SkinConditionXml> m_SkinConditionXml = [];
+    public Dictionary<int, RbResetXml> m_RbResetXml = [];
 
     // Every level gate rests on these.
     public Dictionary<int, ActivityunlockXml> m_ActivityunlockXml = [];

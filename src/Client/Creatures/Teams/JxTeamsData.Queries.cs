@@ -10,6 +10,8 @@ public partial class JxTeamsData
 
     public TeamInfo GetPveTeamInfo() => m_pveTeamInfo;
 
+    public TeamInfo GetDefenceTeamInfo() => m_defenceTeamInfo;
+
     public TeamInfo GetPvpTeamInfo() => m_pvpTeamInfo;
 
     public TeamInfo GetRealPvpTeamInfo() => m_realPvpTeamInfo;

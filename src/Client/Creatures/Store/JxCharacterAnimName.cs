@@ -1,0 +1,66 @@
+namespace Fernreach.Client.Creatures.Store;
+
+/// <summary>The clips that models of creatures and people may carry. Case matters.</summary>
+public static class JxCharacterAnimName
+{
+    public const string IDLE = "idle";
+    public const string MOVE = "move";
+    public const string NORMAL_ATTACK = "attack";
+    public const string CRITICAL_ATTACK = "critical";
+    public const string NORMAL_SKILL = "skill_01";
+    public const string NORMAL_SKILL_PRE = "skill_01_pre";
+    public const string SUPER_SKILL = "skill_02";
+    public const string SUPER_SKILL_PRE = "skill_02_pre";
+    public const string BE_HITTED = "hurt";
+    public const string VICTORY = "speact";
+    public const string CITY_IDLE = "idle";
+    public const string STUN = "stun";
+    public const string CITY_SPEACT = "speact";
+    public const string SPEACT = "speact";
+    public const string DEAD = "dead";
+    public const string WALK = "walk";
+    public const string RUN = "run";
+    public const string OPEN = "Open";
+    public const string CLOSE = "Close";
+    public const string INTERACTION_1 = "interact_1";
+    public const string INTERACTION_2 = "interact_2";
+    public const string JUMP = "jump";
+    public const string RBCENTER_RBRECOVER = "rbcenter_rbrecover";
+    public const string RBCENTER_RBRECOVER_STEP_01 = "rbcenter_rbrecover_step01";
+    public const string RBCENTER_RBRECOVER_STEP_02 = "rbcenter_rbrecover_step02";
+    public const string SHAKE = "Shake";
+    public const string DROP = "Drop";
+    public const string DROP2 = "drop";
+    public const string CARRY = "carry";
+    public const string PICK_UP = "pickup";
+    public const string FALL = "fall";
+    public const string PRELUDE = "prelude";
+    public const string FAIL = "fail";
+    public const string PLAYER_VICTORY = "victory";
+    public const string SPEED_UP = "speedup";
+    public const string crash = "crash";
+    public const string hit = "hit";
+    public const string wing = "wing";
+    public const string tail = "tail";
+    public const string buffact = "buffact";
+    public const string gush = "gush";
+    public const string snarl = "snarl";
+    public const string debuffact = "debuffact";
+    public const string megapose = "megapose";
+    public const string MOUNT_IDLE = "mounts_idle";
+    public const string MOUNT_MOVE = "mounts_move";
+    public const string DORMO_MOUNTS_IDLE = "dormo_mounts_idle";
+    public const string DORMO_MOUNTS_MOVE = "dormo_mounts_move";
+    public const string MAREVAST_MOUNTS_IDLE = "marevast_mounts_idle";
+    public const string MAREVAST_MOUNTS_MOVE = "marevast_mounts_move";
+    public const string WISPEL_MOUNTS_IDLE = "wispel_mounts_idle";
+    public const string WISPEL_MOUNTS_MOVE = "wispel_mounts_move";
+    public const string FISH_FISHING = "fish_fishing";
+    public const string FISH_IDLE = "fish_idle";
+    public const string FISH_WALK = "fish_walk";
+    public const string FISH_RUN = "fish_run";
+    public const string FISH_FISHINGSTART = "fish_fishingstart";
+    public const string FISH_FISHINGDONE = "fish_fishingdone";
+    public const string THROW_Petball = "throwball";
+    public const string PROVOKE = "provoke";
+}
