@@ -92,6 +92,16 @@ public sealed class PlatformTests : EngineTest
         Assert.Equal(scale, JxAppManager.HeightScaleOf(width / height), 0.0001f);
 
     [Theory]
+    [InlineData(1280, 720, ScreenAspect.E_16_9)]
+    [InlineData(1024, 768, ScreenAspect.E_4_3)]
+    [InlineData(1550, 1000, ScreenAspect.E_3_2)]
+    [InlineData(2560, 1600, ScreenAspect.E_16_10)]
+    [InlineData(2340, 1080, ScreenAspect.E_19_5__9)]
+    [InlineData(3040, 1440, ScreenAspect.E_16_9)]
+    public void Screens_are_told_apart_by_their_ratio(float width, float height, ScreenAspect aspect) =>
+        Assert.Equal(aspect, JxAppManager.AspectOf(width / height));
+
+    [Theory]
     [InlineData(0, 2048, 5)]
     [InlineData(0, 3096, 10)]
     [InlineData(0, 3097, 15)]

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Lists what the game offers and nothing names. CONTRIBUTING.md says why it stays.</summary>
+/// <summary>Lists what the game offers and nothing names. It is given, and stays (CONTRIBUTING.md): the list is no work list for deleting.</summary>
 public sealed partial class UnusedCommand : IDevCommand
 {
     private const BindingFlags Own =
@@ -15,7 +15,10 @@ public sealed partial class UnusedCommand : IDevCommand
 
     public Command Describe()
     {
-        var command = new Command("unused", "List the public methods and events of the game that nothing names");
+        var command = new Command(
+            "unused",
+            "List the public methods and events of the game that nothing names. They are given, and stay"
+        );
         command.SetAction(_ => List());
         return command;
     }
