@@ -63,6 +63,15 @@ public static class Messenger
             eventTable.Remove(eventType);
     }
 
+    /// <summary>Writes to the log which events are being listened to.</summary>
+    public static void PrintEventTable()
+    {
+        Log.Info("\t\t\t=== MESSENGER PrintEventTable ===");
+        foreach (var (eventType, listeners) in eventTable)
+            Log.Info($"\t\t\t{eventType}\t\t{listeners}");
+        Log.Info("\n");
+    }
+
     public static BroadcastException CreateBroadcastSignatureException(JxMacro eventType) =>
         new($"Broadcasting message \"{eventType}\" but listeners have a different signature than the broadcaster.");
 
@@ -105,4 +114,6 @@ public static class Messenger
     }
 
     public class BroadcastException(string msg) : Exception(msg);
+
+    public class ListenerException(string msg) : Exception(msg);
 }

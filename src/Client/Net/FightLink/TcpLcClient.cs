@@ -54,6 +54,8 @@ public sealed class TcpLcClient
 
     public int getRecvMsgQueueLen() => recvMsgQueue.Count;
 
+    public int getSendMsgQueueLen() => sendMsgQueue.Count;
+
     /// <summary>Ends the connection, or the attempt to make one, and drops whatever is queued.</summary>
     public void ForceToClose()
     {

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Fernreach.Client.Net.Handlers;
 
-/// <summary>The cases that the features add to a listener. They run in the order of their classes' names.</summary>
+/// <summary>
+/// The cases that the features add to a listener. Nothing may hang on their order: a case relies on the stores of other features only for what
+/// earlier messages have brought.
+/// </summary>
 public static class MessageCases<TListener>
 {
     private static readonly Action<TListener, RspMsgCntx>[] All =
