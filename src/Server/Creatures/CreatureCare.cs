@@ -81,7 +81,7 @@ public sealed class CreatureCare : Feature
         );
         Require(
             item.m_equipEffectInfo?.m_requirePetIdList is not ([> 0, ..] and var owners)
-                || owners.Contains(card.cardId),
+                || Roster.Species(card.cardId).IsOf(owners),
             "That item is meant for another species."
         );
         Inventory.Charge(item.m_id, 1);

@@ -12,6 +12,12 @@ public partial class JxLocalCharacterInfo
 
     public bool IsMega => m_petRank > FinalRank;
 
+    /// <summary>
+    /// A rare colour is a row of its own, and yet its species in every rule: rules that name a species ask <see cref="IsOf(int)"/>. Where something is
+    /// given away it is its own kind: there ids are compared, and no rule that picks many picks a rare colour.
+    /// </summary>
+    public bool IsRareColour => m_isFlash != 0;
+
     public static int MaxAwakeningLevel(int rank) =>
         rank switch
         {
@@ -22,6 +28,12 @@ public partial class JxLocalCharacterInfo
             5 => 7,
             _ => 0,
         };
+
+    /// <summary>Whether it is this species, in whichever colour.</summary>
+    public bool IsOf(int speciesId) => m_cid == speciesId;
+
+    /// <inheritdoc cref="IsOf(int)"/>
+    public bool IsOf(IEnumerable<int> speciesIds) => speciesIds.Contains(m_cid);
 
     public bool HasElement(int element) => m_elementType1 == element || m_elementType2 == element;
 }

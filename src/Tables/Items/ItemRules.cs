@@ -73,7 +73,7 @@ public partial class JxLocalItemWembballEffect
     /// <summary>What the orb multiplies the chance of a catch by.</summary>
     public float FactorAgainst(JxLocalCharacterInfo species)
     {
-        if (m_captureSpecialType == ForSpecies && m_specialParaList.Contains(species.m_id))
+        if (m_captureSpecialType == ForSpecies && species.IsOf(m_specialParaList))
             return Certain;
         var suits = m_captureElementType == species.m_elementType1 || m_captureElementType == species.m_elementType2;
         return suits && m_elementCaptureCoefficient > 0 ? m_elementCaptureCoefficient : m_captureCoefficient;

@@ -93,7 +93,7 @@ public partial class JxSendSkillData
             1 => species.m_rare == m_type_1,
             2 => species.HasElement(m_type_2),
             3 => card.gender == m_type_3,
-            4 => TableText.Numbers(m_type_4).Contains(species.m_id),
+            4 => species.IsOf(TableText.Numbers(m_type_4)),
             5 => TableText.Numbers(m_type_5).Intersect(card.skills.Select(move => move.skillId)).Any(),
             _ => false,
         };

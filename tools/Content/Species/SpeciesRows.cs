@@ -155,14 +155,17 @@ public sealed class SpeciesRows : ITableHook
         };
     }
 
-    /// <summary>Flash variants form lines of their own, and keep the plain form's id as their class.</summary>
+    /// <summary>Flash variants evolve among themselves, and keep the plain form's class and series: they are kin of all colours.</summary>
     private static JxLocalCharacterInfo FlashOf(JxLocalCharacterInfo plain)
     {
         static int Shifted(int id) => id == 0 ? 0 : id + JxLocalCharacterInfo.FlashIdOffset;
 
         var row = Serializer.DeepClone(plain);
-        (row.m_id, row.m_serise) = (Shifted(row.m_id), Shifted(row.m_serise));
-        (row.m_superiorId, row.m_prePetId) = (Shifted(row.m_superiorId), Shifted(row.m_prePetId));
+        (row.m_id, row.m_superiorId, row.m_prePetId) = (
+            Shifted(row.m_id),
+            Shifted(row.m_superiorId),
+            Shifted(row.m_prePetId)
+        );
         (row.m_isFlash, row.m_isInHandBook, row.m_isInPetindex) = (1, false, 0);
         return row;
     }

@@ -76,7 +76,7 @@ public partial class JxCharacterEntity
             Belch => !m_cardInfo.equipments.Any(item =>
                 JxItemDataMgr.SharedInstance.GetLocalItemInfo(item.itemId)?.m_type == (int)ItemType.E_FRUIT
             ),
-            Telekinesis => RootedSpecies.Contains(target.m_localCharacter.m_id),
+            Telekinesis => target.m_localCharacter.IsOf(RootedSpecies),
             Entrainment => GetCharacteristicId()
                 is Characteristic.Illusion
                     or Characteristic.Trace

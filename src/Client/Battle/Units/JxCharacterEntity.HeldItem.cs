@@ -191,7 +191,8 @@ public partial class JxCharacterEntity
         || (element != JxRBElementType.E_NONE && elements.Contains((int)element));
 
     private bool SuitsSpecies(JxLocalItemEquipEffect effect) =>
-        effect.m_requirePetIdList is not [> 0, ..] || effect.m_requirePetIdList.Contains(m_cardInfo.cardId);
+        effect.m_requirePetIdList is not [> 0, ..]
+        || JxCharacterDataMgr.SpeciesOf(m_cardInfo)?.IsOf(effect.m_requirePetIdList) == true;
 
     /// <summary>The held item's effect, if it raises this stat of this unit.</summary>
     private JxLocalItemEquipEffect? BoostOf(EquipmentIncAbilityType stat) =>

@@ -53,7 +53,7 @@ public partial class JxFettersRun
         foreach (var (index, speciesId) in species.Index())
         {
             var member = members.ElementAtOrDefault(index);
-            if (member != null && member.cardId != speciesId)
+            if (member != null && !JxCharacterDataMgr.IsOf(member, speciesId))
             {
                 SendPlace(index + 1, 0);
                 return;
@@ -98,7 +98,7 @@ public partial class JxFettersRun
     private void ShowCandidates(SceneObject chooser, int speciesId)
     {
         var grid = chooser.Child<Grid>("Body/List/Grid");
-        var candidates = Store.GetPbCharacterList().FindAll(card => card.cardId == speciesId && IsCandidate(card));
+        var candidates = Store.GetCardsOfSpecies(speciesId).FindAll(IsCandidate);
         chooser.Child("Body/Tip/Tip2").SetActive(candidates.Count == 0);
         grid.Object.DestroyChildren();
         foreach (var card in candidates)

@@ -50,13 +50,21 @@ public sealed class JxHatchItem : JxHatchParentItem
         else
             JxQueryWindow.ShowQueryWindow(
                 Localization.Get("QUICK_HATCH"),
-                Localization.Get("EXPEND_TIPS"),
+                string.Join('\n', [.. LostColours(), Localization.Get("EXPEND_TIPS")]),
                 Localization.Get("BREEDING_START"),
                 null,
                 FinishHatchHandle,
                 null
             );
     }
+
+    /// <summary>Both parents go, and only one of them passes its colour on.</summary>
+    private IEnumerable<string> LostColours() =>
+        JxCharacterDataMgr.IsRareColour(m_hatchPanel.GetMidHatchItemCardInfo())
+            ? []
+            : new[] { Father, Mother }
+                .Where(JxCharacterDataMgr.IsRareColour)
+                .Select(parent => Localization.Format("BREEDING_COLOUR_LOST", JxCardHelp.F_GetName(parent)));
 
     private void FinishHatchHandle() =>
         HttpMgr.HttpCmdWaitingRequest(

@@ -15,6 +15,9 @@ public partial class JxCharacterShowPanel : Component
     public Sprite m_sexSprite = null!;
 
     [Bound]
+    public SceneObject m_rareColour = null!;
+
+    [Bound]
     public Label m_lvLabel = null!;
 
     [Bound]
@@ -151,6 +154,7 @@ public partial class JxCharacterShowPanel : Component
     private void ShowCreature(Card card)
     {
         JxCharacterDataMgr.SetNameByPetRank(card, m_nameLabel);
+        m_rareColour.SetActive(JxCharacterDataMgr.IsRareColour(card));
         m_sexSprite.Object.SetActive(card.gender != 0);
         m_sexSprite.SpriteName = card.gender == 1 ? "male" : "female";
         var need = Store.GetCurrLvNeedExp(card.level);
@@ -205,7 +209,7 @@ public partial class JxCharacterShowPanel : Component
     private void ShowZSkillButton() =>
         m_zSkillBtn.SetActive(
             m_characterSlotData.m_localCharacter?.m_zSkillId > 0
-                && (!JxLocalZMoveInfo.FollowMegaForm.Contains(Card.cardId) || IsActiveOmbraxZSkillBtn())
+                && (!Store.IsZSkillMegaCardId(Card.cardId) || IsActiveOmbraxZSkillBtn())
                 && !JxAppManager.m_staCurrEnterDeluxeVer
         );
 

@@ -71,7 +71,8 @@ public partial class JxCharacterAwakePanel
         }
         JxPopupFrame.F_CreateCan(
             new() { itemId = species.m_synthesisPropId, itemCount = species.m_synthesisPropNumber },
-            new() { cardId = Store.F_GetAllPetModeNameList(species.m_id)[0] },
+            // Fragments never make a rare colour.
+            new() { cardId = Store.F_GetAllPetModeNameList(species.m_cid)[0] },
             Localization.Get("CANCEL"),
             Localization.Get("AWAKE_SYNTHESIS"),
             null,

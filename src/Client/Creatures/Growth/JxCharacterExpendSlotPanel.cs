@@ -66,6 +66,11 @@ public class JxCharacterExpendSlotPanel : Component
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
+    /// <summary>A form that evolves awakens further afterwards.</summary>
+    private bool IsLastAwakening =>
+        JxCharacterDataMgr.SpeciesOf(m_curCard) is { m_petRank: >= JxLocalCharacterInfo.FinalRank } species
+        && m_curCard.awakenLevel + 1 >= Store.GetCardMaxAwakeLv(species.m_petRank);
+
     private IEnumerable<Card> Selected => m_curSeleSlot.Select(slot => slot.GetCardInfo()!);
 
     public static JxCharacterExpendSlotPanel Create(JxCharacterAwakePanel owner)
@@ -213,16 +218,38 @@ public class JxCharacterExpendSlotPanel : Component
         LbProgress.Text = $"{total}/{need}";
         _feed.Interactable = m_curCard.awakenExp < need;
         _emptyText.Key = _feed.Interactable ? "AWAKE_NULL_EAT_PET" : "AWAKE_EAT_TIP1";
-        m_all.Interactable = m_curAllSlot.Exists(slot => !slot.isOnFormat && !m_curSeleSlot.Contains(slot));
+        m_all.Interactable = Rest().Count > 0;
     }
 
     private void AllSeleBtnClick()
     {
-        foreach (var slot in m_curAllSlot.Where(slot => !slot.isOnFormat))
+        foreach (var slot in Rest())
         {
             slot.SetCurSeleState(true);
-            SeleOrCancelSlot(slot, true);
+            m_curSeleSlot.Add(slot);
         }
+        SetAfterSlice();
+    }
+
+    /// <summary>
+    /// Whom "Select all" adds. A rare colour is only chosen by hand. What a meal gives beyond a full bar counts for the next awakening, so before the
+    /// last one it takes no more than fill the bar.
+    /// </summary>
+    private List<JxChooseSlot> Rest()
+    {
+        List<JxChooseSlot> rest = [];
+        var need = IsLastAwakening ? m_awakePanel.GetCondition?.m_needExp ?? 1 : int.MaxValue;
+        var total = m_curCard.awakenExp + Selected.Sum(GetCardEatExp);
+        foreach (var slot in m_curAllSlot.Where(slot => !slot.isOnFormat && !m_curSeleSlot.Contains(slot)))
+        {
+            if (total >= need)
+                break;
+            if (slot.GetCardInfo() is not { } card || JxCharacterDataMgr.IsRareColour(card))
+                continue;
+            total += GetCardEatExp(card);
+            rest.Add(slot);
+        }
+        return rest;
     }
 
     private void ConfirmListen()
@@ -231,8 +258,12 @@ public class JxCharacterExpendSlotPanel : Component
             JxPopupWindow.ShowText("AWAKE_EXP_FULL_TIP");
         else if (m_curSeleSlot.Count == 0)
             JxPopupWindow.ShowText("AWAKE_NOT_SELECT_PET");
-        else if (Selected.Any(card => card.star > 1 || card.awakenLevel > 0 || card.quality > 1))
-            JxQueryWindow.Ask("GROWTH_FEED", Localization.Get("AWAKE_EAT_TIP0"), SendEatMsg);
+        else if (Farewells.Warnings(Selected) is [_, ..] warnings)
+            JxQueryWindow.Ask(
+                "GROWTH_FEED",
+                string.Join('\n', [.. warnings, Localization.Get("AWAKE_EAT_TIP0")]),
+                SendEatMsg
+            );
         else
             SendEatMsg();
     }

@@ -17,7 +17,7 @@ public sealed class JxHandBookCollectPanel : Component
         Minor,
     }
 
-    public static bool Owns(int speciesId) => JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(speciesId) != null;
+    public static bool Owns(int speciesId) => JxCharacterDataMgr.SharedInstance.GetCardsOfSpecies(speciesId).Count > 0;
 
     public static float ShareOwned(List<int> species) => (float)species.Count(Owns) / species.Count;
 

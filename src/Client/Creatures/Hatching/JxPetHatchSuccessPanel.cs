@@ -19,7 +19,8 @@ public sealed class JxPetHatchSuccessPanel : WindowPopupBase
     private SceneObject m_modelRoot = null!,
         m_closed = null!,
         m_opened = null!,
-        m_effectRoot = null!;
+        m_effectRoot = null!,
+        m_rareColour = null!;
 
     private bool ShowAnimation;
 
@@ -58,6 +59,7 @@ public sealed class JxPetHatchSuccessPanel : WindowPopupBase
         m_egg.SetActive(false);
         m_opened.SetActive(true);
         m_caption.Text = Localization.Format("NG_Pet_Hatch_Success_Tips01", Species?.m_name);
+        m_rareColour.SetActive(Species?.IsRareColour == true);
         GrowthViews.ShowModel(m_modelRoot, F_GetData().card[0].cardId, enScaleUI.scalePetAttribute);
     }
 

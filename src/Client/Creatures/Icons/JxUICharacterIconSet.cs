@@ -57,6 +57,9 @@ public class JxUICharacterIconSet : Component
     public SceneObject m_HatchIconObj = null!;
 
     [Bound]
+    public SceneObject m_rareColour = null!;
+
+    [Bound]
     public Sprite m_sexSprite = null!;
 
     [Bound]
@@ -232,7 +235,8 @@ public class JxUICharacterIconSet : Component
 
     private void ShowSpecies(JxLocalCharacterInfo species)
     {
-        SetIcon(species.m_modelName, species.m_isFlash != 0);
+        SetIcon(species.m_modelName, species.IsRareColour);
+        m_rareColour.SetActive(species.IsRareColour);
         m_rankIcon.SpriteName = Store.GetPetRankNameByLocalInfo(species);
     }
 

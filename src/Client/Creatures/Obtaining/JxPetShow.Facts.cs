@@ -77,6 +77,9 @@ public partial class JxPetShow
     [Bound]
     public List<Label> m_abilityLabelList = [];
 
+    [Bound]
+    private SceneObject m_rareColour = null!;
+
     private SceneObject? m_curPetObj;
 
     private void SetUiData(Card card, JxLocalCharacterInfo species)
@@ -89,6 +92,7 @@ public partial class JxPetShow
             m_curPetObj.LocalScale =
                 Vector3.One * Store.F_GetScaleByCardIdAndUI(card.cardId, enScaleUI.scaleGashaponShop);
         }
+        m_rareColour.SetActive(species.IsRareColour);
         this.DrawFromStores(ShowState);
         m_sex.SetActive(card.gender != 0);
         if (card.gender != 0)

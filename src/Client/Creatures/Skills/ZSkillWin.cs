@@ -50,8 +50,12 @@ public class ZSkillWin : Component
 
     public void InitData(Card card)
     {
-        var moveId = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(JxLocalZMoveInfo.SpeciesFor(card))?.m_zSkillId
-            ?? 0;
+        var moveId = JxCharacterDataMgr.SpeciesOf(card) is { } species
+            ? JxCharacterDataMgr
+                .SharedInstance.GetLocalCharacter(JxLocalZMoveInfo.SpeciesFor(card, species))
+                ?.m_zSkillId
+                ?? 0
+            : 0;
         (m_card, m_curZMoveList) = (card, JxSkillDataMgr.SharedInstance.GetZSkillListById(moveId));
         m_curMaxLvZMoveInfo = m_curZMoveList.Find(row => row.m_skillGrade == TargetLevel);
         m_curSkillInfo = JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(moveId);

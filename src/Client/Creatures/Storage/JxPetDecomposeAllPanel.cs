@@ -49,6 +49,8 @@ public class JxPetDecomposeAllPanel : ListeningPopup
     [Bound]
     public DropDown PopupListButton = null!;
 
+    /// <summary>Those that were ticked in the storage. A look at a creature ticks it, so they stand where they are seen.</summary>
+    private HashSet<long> _broughtAlong = [];
     private List<DecompoundPetInfo> m_AllPetInfoList = [];
     private List<DecompoundPetInfo> m_CurrentSelectPetInfo = [];
     private Callback<List<Card>>? ClickBack;
@@ -58,6 +60,7 @@ public class JxPetDecomposeAllPanel : ListeningPopup
     {
         var input = (WP_PropertyDecomposeAllData)data;
         ClickBack = input.RefrshList;
+        _broughtAlong = [.. input.cards.Select(card => card.id)];
         m_AllPetInfoList = Describe(input.AllCards);
         m_CurrentSelectPetInfo = [.. input.cards.SelectMany(card => m_AllPetInfoList.Where(pet => pet.id == card.id))];
         _pets = new CellGrid(PetGrid, columns: 7, rows: 2, cellWidth: 104, cellHeight: 102, CreateCell);
@@ -77,10 +80,11 @@ public class JxPetDecomposeAllPanel : ListeningPopup
                 && CreatureDuties.IsFree(card, CreatureUse.Release)
             );
 
-    private static List<DecompoundPetInfo> Describe(List<Card> cards) =>
+    private List<DecompoundPetInfo> Describe(List<Card> cards) =>
         [
             .. JxCharacterDataMgr
                 .SortCardListBySortType(SortType, [.. cards], false)
+                .OrderByDescending(card => _broughtAlong.Contains(card.id))
                 .Select(DecompoundPetInfo.Of)
                 .OfType<DecompoundPetInfo>(),
         ];
@@ -113,10 +117,12 @@ public class JxPetDecomposeAllPanel : ListeningPopup
         ShowMaterials();
     }
 
+    /// <summary>A rare colour is only ticked by hand.</summary>
     private void ChooseByRarity(ShowType filter)
     {
         m_CurrentSelectPetInfo = m_AllPetInfoList.FindAll(pet =>
-            filter == ShowType.ALL || pet.m_rare == (int)filter + LowestRarity
+            (filter == ShowType.ALL || pet.m_rare == (int)filter + LowestRarity)
+            && !JxCharacterDataMgr.IsRareColour(pet.m_PbCharacter)
         );
         _pets.Show(m_AllPetInfoList.Count);
         ShowMaterials();
@@ -146,7 +152,7 @@ public class JxPetDecomposeAllPanel : ListeningPopup
             JxPopupWindow.ShowText("No_Choice_Pet");
             return;
         }
-        List<string> warnings = [];
+        var warnings = Farewells.Warnings(m_CurrentSelectPetInfo.Select(pet => pet.m_PbCharacter));
         if (m_CurrentSelectPetInfo.Exists(pet => pet.m_rare >= PreciousRarity))
             warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_1"));
         if (m_CurrentSelectPetInfo.Exists(pet => pet.m_PbCharacter.equipments.Count > 0))

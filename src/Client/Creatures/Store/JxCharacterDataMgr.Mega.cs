@@ -120,7 +120,8 @@ public partial class JxCharacterDataMgr
         && IsExistMega(card.cardId)
         && CanEvolution(card, SpeciesOf(card));
 
-    public bool IsZSkillMegaCardId(int cardId) => JxLocalZMoveInfo.FollowMegaForm.Contains(cardId);
+    public bool IsZSkillMegaCardId(int cardId) =>
+        GetLocalCharacter(cardId)?.IsOf(JxLocalZMoveInfo.FollowMegaForm) == true;
 
     private static MegaEvolveInfo? ChosenMegaForm(Card card) => GetCardMegaInfo(card, card.megaCardId);
 

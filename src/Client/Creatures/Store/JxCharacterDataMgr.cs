@@ -109,6 +109,15 @@ public partial class JxCharacterDataMgr
 
     public List<Card> GetPbCardList(int cardId) => m_pbCharacterList.FindAll(card => card.cardId == cardId);
 
+    /// <summary>The creatures of a species in all its colours, for whatever a rule asks of that species.</summary>
+    public List<Card> GetCardsOfSpecies(int speciesId) => m_pbCharacterList.FindAll(card => IsOf(card, speciesId));
+
+    /// <inheritdoc cref="JxLocalCharacterInfo.IsOf(int)"/>
+    public static bool IsOf(Card card, int speciesId) => SpeciesOf(card)?.IsOf(speciesId) == true;
+
+    /// <inheritdoc cref="JxLocalCharacterInfo.IsRareColour"/>
+    public static bool IsRareColour(Card card) => SpeciesOf(card)?.IsRareColour == true;
+
     public List<IntersifyData> GetAllEquipment() =>
         [
             .. m_pbCharacterList.SelectMany(card =>

@@ -29,7 +29,8 @@ public class JxPetPotencyPropertyMgr : Singleton<JxPetPotencyPropertyMgr>
     public float GetAddDamagePotency(JxAttackCntx attackInfo, List<Talent> talentList) =>
         Factor(talentList, RaisesSpeciesDamage, grade =>
             Rows.GetLocalSkillDataInfo(grade.m_playerSkillId) is { } talent
-            && talent.m_bandPetId == attackInfo.m_attackerEntity?.m_cardInfo.cardId
+            && attackInfo.m_attackerEntity is { m_cardInfo: var attacker }
+            && JxCharacterDataMgr.IsOf(attacker, talent.m_bandPetId)
         );
 
     public void NetWorkHandle(RspMsgCntx msgCntx)

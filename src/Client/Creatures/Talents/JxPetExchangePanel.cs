@@ -123,11 +123,17 @@ public class JxPetExchangePanel : Component
     private void ExchangeBtnListen()
     {
         if (m_checkPetIdList.Count == 0)
+        {
             JxPopupWindow.ShowText("PET_EXCHANGE1");
-        else if (m_checkPetIdList.Exists(id => Store.GetLocalCharacter(id)?.m_rare >= Precious))
-            JxQueryWindow.Ask("POTENCY_HAND_IN", Localization.Get("PET_EXCHANGE_RULE3"), ExchangeHandle);
-        else
+            return;
+        }
+        var warnings = Farewells.Warnings(m_checkPetIdList.Select(Store.GetPbCard).OfType<Card>());
+        if (m_checkPetIdList.Exists(id => Store.GetLocalCharacter(id)?.m_rare >= Precious))
+            warnings.Add(Localization.Get("PET_EXCHANGE_RULE3"));
+        if (warnings.Count == 0)
             ExchangeHandle();
+        else
+            JxQueryWindow.Ask("POTENCY_HAND_IN", string.Join('\n', warnings), ExchangeHandle);
     }
 
     private void ExchangeHandle()

@@ -220,7 +220,7 @@ public class JxEnterGameUIWindow : JxUIWindow
         {
             FORMATION_STANDARD_PVP => !JxPersonalityDataMgr
                 .SharedInstance.GetBanListInfo()
-                .Exists(ban => ban.m_prohibitPetId == card.cardId),
+                .Exists(ban => JxCharacterDataMgr.IsOf(card, ban.m_prohibitPetId)),
             FORMATION_SEND_TASK => CreatureDuties.HeldBy(card, CreatureUse.Mission) != CreatureDuty.Mission,
             FORMATION_PVP_ROAD_MUSEUM => Hub.m_gymTypeElement.Count == 0
                 || Hub.m_gymTypeElement.Exists(element => Has(card, element)),

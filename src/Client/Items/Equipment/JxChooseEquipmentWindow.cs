@@ -202,7 +202,7 @@ public class JxChooseEquipmentWindow : Component
         }
         else if (
             Items.GetLocalItemInfo(m_SelectItem)?.m_equipEffectInfo?.m_requirePetIdList is [> 0, ..] owners
-            && !owners.Contains(m_cardInfo.cardId)
+            && JxCharacterDataMgr.SpeciesOf(m_cardInfo)?.IsOf(owners) != true
         )
             JxPopupWindow.ShowText("CANT_EQUIP_TIP");
         else

@@ -80,7 +80,7 @@ public class MountWindow : Component
     private static void GetMaxLevelAndFight(MountMode mode)
     {
         var best = JxCharacterDataMgr
-            .SharedInstance.GetPbCardList(mode.v_MountInfo.m_petId)
+            .SharedInstance.GetCardsOfSpecies(mode.v_MountInfo.m_petId)
             .OrderBy(card => card.level)
             .LastOrDefault();
         (mode.v_MaxLevel, mode.v_CardId) = (best?.level ?? 0, best?.id ?? 0);

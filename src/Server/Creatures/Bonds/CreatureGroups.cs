@@ -62,7 +62,10 @@ public sealed class CreatureGroups : Feature<CreatureGroupsState>
 
     private void Admit(Card card, int speciesId, JxRbGroupData group)
     {
-        Require(card.cardId == speciesId, $"That place is for a {Roster.Species(speciesId).m_name}.");
+        Require(
+            Roster.Species(card.cardId).IsOf(speciesId),
+            $"That place is for a {Roster.Species(speciesId).m_name}."
+        );
         Require(
             Table.ConditionOf(group, 1)?.IsMetBy(card) != false,
             "That creature needs more quality or stars first."

@@ -1,9 +1,39 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Fernreach.Server.Creatures.Comments;
 
 public sealed class CommentBoards() : SavedState("commentboards")
 {
     public long LastId { get; set; }
     public Dictionary<int, List<PostedComment>> BySpecies { get; set; } = [];
+
+    protected internal override int Version => 2;
+
+    /// <summary>A rare colour used to have a board of its own. Whoever wrote on both keeps the comment on the species' board.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version)
+    {
+        if (saved[nameof(BySpecies)] is not JsonObject boards)
+            return;
+        foreach (var (key, board) in boards.ToList())
+        {
+            var plain = $"{RareColours.PlainOf(int.Parse(key, CultureInfo.InvariantCulture))}";
+            if (plain == key)
+                continue;
+            boards.Remove(key);
+            if (boards[plain] is not JsonArray own)
+                boards[plain] = own = [];
+            foreach (
+                var comment in board!
+                    .AsArray()
+                    .Where(comment => !own.Any(other => AuthorOf(other) == AuthorOf(comment)))
+                    .ToList()
+            )
+                own.Add(comment!.DeepClone());
+        }
+
+        static string AuthorOf(JsonNode? comment) => $"{comment?["Info"]?["targetPlayerId"]}";
+    }
 }
 
 public sealed class PostedComment
@@ -26,7 +56,7 @@ public sealed class SpeciesComments : Feature
     private CommentBoards Boards => Call.Shared<CommentBoards>();
 
     [Handles(ProtocolId.E_GET_PET_COMMENT_1490)]
-    private GetCardCommentInfosSC List(GetCardCommentInfosCS request) => Describe(request.cardId);
+    private GetCardCommentInfosSC List(GetCardCommentInfosCS request) => Describe(SpeciesOf(request.cardId));
 
     [Handles(ProtocolId.E_COMMENT_PET_1491)]
     private void Post(CommentCardCS request)
@@ -53,7 +83,7 @@ public sealed class SpeciesComments : Feature
             carryId = request.carryId,
         };
         info.skills.AddRange(request.skills);
-        var speciesId = Get<Roster>().Species(request.cardId).m_id;
+        var speciesId = SpeciesOf(request.cardId);
         Boards.BySpecies[speciesId] =
         [
             new() { Info = info },
@@ -65,7 +95,8 @@ public sealed class SpeciesComments : Feature
     [Handles(ProtocolId.E_COMMENT_OPERATION_1492)]
     private void Judge(CardCommentOperationCS request)
     {
-        var comment = BoardOf(request.cardId).Find(comment => comment.Info.id == request.id)
+        var speciesId = SpeciesOf(request.cardId);
+        var comment = BoardOf(speciesId).Find(comment => comment.Info.id == request.id)
             ?? throw new Refusal("That comment is gone.");
         if (request.opType == EComOpType.REPORT)
             Require(comment.Reporters.Add(Player.Id), "You have already reported that comment.");
@@ -77,8 +108,11 @@ public sealed class SpeciesComments : Feature
             );
             comment.Votes[Player.Id] = request.opType;
         }
-        Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(request.cardId));
+        Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(speciesId));
     }
+
+    /// <summary>All colours share a board.</summary>
+    private int SpeciesOf(int kindId) => Get<Roster>().Species(kindId).m_cid;
 
     private List<PostedComment> BoardOf(int speciesId) => Boards.BySpecies.GetValueOrDefault(speciesId) ?? [];
 

@@ -34,7 +34,8 @@ public sealed class SpecialMoves : Feature
 
     private JxLocalZMoveInfo? GradeOf(Card card, int grade)
     {
-        var moveId = Get<Roster>().Species(JxLocalZMoveInfo.SpeciesFor(card)).m_zSkillId;
+        var roster = Get<Roster>();
+        var moveId = roster.Species(JxLocalZMoveInfo.SpeciesFor(card, roster.Species(card.cardId))).m_zSkillId;
         return Tables.Skills.m_zMoveInfoList.Find(row => row.m_skillId == moveId && row.m_skillGrade == grade);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class Profile
 
     private void CountSpecies(Card card)
     {
-        if (State.SpeciesOwned.Add(card.cardId))
+        if (State.SpeciesOwned.Add(Get<Roster>().Species(card.cardId).m_cid))
             Player.Raise(new SpeciesDiscovered(SpeciesFound));
     }
 }

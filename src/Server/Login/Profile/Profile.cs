@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Fernreach.Server.Login.Profile;
 
 public sealed class ProfileState() : SavedState("profile")
@@ -10,11 +12,25 @@ public sealed class ProfileState() : SavedState("profile")
     public int Renames { get; set; }
     public int PvpWins { get; set; }
 
-    /// <summary>Every species that the player has ever had.</summary>
+    /// <summary>Every species that the player has ever had, in whichever colour.</summary>
     public HashSet<int> SpeciesOwned { get; set; } = [];
     public int Level { get; set; } = 1;
     public int Exp { get; set; }
     public DateTimeOffset Created { get; set; }
+
+    protected internal override int Version => 2;
+
+    /// <summary>A rare colour used to be listed by itself, and its species to be missing.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version)
+    {
+        if (saved[nameof(SpeciesOwned)] is JsonArray listed)
+            saved[nameof(SpeciesOwned)] = new JsonArray([
+                .. listed
+                    .Select(id => RareColours.PlainOf(id!.GetValue<int>()))
+                    .Distinct()
+                    .Select(id => JsonValue.Create(id)),
+            ]);
+    }
 }
 
 /// <summary>Who a player is: name, looks and level.</summary>

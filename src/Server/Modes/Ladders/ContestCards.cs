@@ -11,8 +11,12 @@ public static class ContestCards
         foreach (var move in copy.skills)
             move.pp = tables.Move(move.skillId)?.m_ppVal ?? move.pp;
         // A special move has PP in the record only once it has been raised.
-        if (copy.zSkillGrade == 0 && tables.Species(JxLocalZMoveInfo.SpeciesFor(copy)) is { m_zSkillId: > 0 } species)
-            copy.zSkillPP = tables.Move(species.m_zSkillId)?.m_ppVal ?? 0;
+        if (
+            copy.zSkillGrade == 0
+            && tables.Species(copy.cardId) is { } species
+            && tables.Species(JxLocalZMoveInfo.SpeciesFor(copy, species)) is { m_zSkillId: > 0 } form
+        )
+            copy.zSkillPP = tables.Move(form.m_zSkillId)?.m_ppVal ?? 0;
     }
 
     /// <summary>Leaves what the creature was born with, its moves and what it holds.</summary>

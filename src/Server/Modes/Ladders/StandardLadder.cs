@@ -12,7 +12,8 @@ public sealed class StandardLadder()
         Tables.Personality.m_standardAwardInfoList.Select(LadderGrade.Of);
 
     public override bool IsAllowed(Card card) =>
-        !Tables.Personality.m_standardArenaInfoList.Exists(ban => ban.m_prohibitPetId == card.cardId);
+        Tables.Species(card.cardId)?.IsOf(Tables.Personality.m_standardArenaInfoList.Select(ban => ban.m_prohibitPetId))
+        != true;
 
     protected override void SendStanding() => Push(ProtocolId.E_STABDARD_PVP_GET_INFO_1941, Standing());
 

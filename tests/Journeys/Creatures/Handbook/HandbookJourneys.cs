@@ -3,7 +3,7 @@ namespace Fernreach.Journeys.Creatures.Handbook;
 public sealed class HandbookJourneys
 {
     [Fact]
-    public void The_handbook_counts_listed_species_and_leads_to_the_grass_of_another()
+    public void The_handbook_counts_each_species_in_any_colour_and_leads_to_the_grass_of_another()
     {
         const int ShiningGuppuff = 170110047,
             TuftlesGrass = 110810001;
@@ -13,7 +13,7 @@ public sealed class HandbookJourneys
             player.Get<Roster>().Grant(ShiningGuppuff, 5);
             player.Get<Profile>().State.Level = PassesLevel;
         });
-        game.OnFoot().Click("Handbook").WaitFor("Collected 1/");
+        game.OnFoot().Click("Handbook").WaitFor("Collected 2/");
         string collected = game.TextOf("Top/Label_Total");
         Assert.Equal(("G_RBBall1", "G_RBBall2"), (MarkOf("Kilnail"), MarkOf("Tuftle")));
         game.Edit(player => player.Get<Inventory>().Grant(ItemId.E_GOLD, 1)).Pass(1);

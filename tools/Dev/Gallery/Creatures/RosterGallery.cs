@@ -8,6 +8,8 @@ public static class RosterGallery
         Energy = "CurrencyBar/Ap/",
         News = "CorpsButton/RedPoint/";
 
+    private const int RareKilnail = 170100004 + JxLocalCharacterInfo.FlashIdOffset;
+
     private static List<Card> Owned => JxCharacterDataMgr.SharedInstance.GetPbCharacterList();
 
     [Shown]
@@ -58,6 +60,30 @@ public static class RosterGallery
         Storage(game);
         game.Click("Release");
     }
+
+    /// <summary>One is shown, and marked in the list.</summary>
+    [Shown(OwnDeeds = ["MyComputerPanel/", "CharacterShowPanel/"])]
+    public static void RareColour(Game game)
+    {
+        game.Edit(player => player.Get<Roster>().Grant(RareKilnail, 49));
+        game.Restart().Run(JxCharacterWindow.CreateForComputer).Click("List/0");
+    }
+
+    [Shown]
+    public static void RareColourPresented() =>
+        JxPetShow.Create(
+            new()
+            {
+                cardId = RareKilnail,
+                level = 5,
+                star = 1,
+                gender = (int)SexType.E_FEMALE,
+                personalityId = 1,
+            },
+            PetPanelType.PetShowPanel,
+            false,
+            true
+        );
 
     [Shown]
     public static void ReleaseFew() =>

@@ -1,0 +1,45 @@
+namespace Fernreach.Client.Creatures.Store;
+
+/// <summary>Whom the player may miss among creatures that are about to go for good. Whatever takes creatures asks about these first.</summary>
+public static class Farewells
+{
+    private const int MostNamed = 3;
+
+    /// <summary>A line each about rare colours and about trained creatures. None if nobody would be missed.</summary>
+    public static List<string> Warnings(IEnumerable<Card> leaving)
+    {
+        List<Card> cards = [.. leaving];
+        return
+        [
+            .. Warning("FAREWELL_RARE_COLOUR", cards.FindAll(JxCharacterDataMgr.IsRareColour)),
+            .. Warning("FAREWELL_TRAINED", cards.FindAll(IsTrained)),
+        ];
+    }
+
+    /// <summary>A creature has experience, a name and the rest from its keeper alone, and its level also from the wild.</summary>
+    public static bool IsTrained(Card card) =>
+        card
+            is not {
+                exp: 0,
+                star: <= 1,
+                quality: <= 1,
+                awakenLevel: 0,
+                strengthenLevel: 0,
+                strengthenExp: 0,
+                name: ""
+            };
+
+    private static IEnumerable<string> Warning(string key, List<Card> cards)
+    {
+        if (cards.Count == 0)
+            yield break;
+        var names = string.Join(
+            ", ",
+            cards
+                .Take(MostNamed)
+                .Select(card => Localization.Format("FAREWELL_NAME", JxCardHelp.F_GetName(card), card.level))
+        );
+        var more = cards.Count - MostNamed;
+        yield return Localization.Format(key, more > 0 ? Localization.Format("FAREWELL_MORE", names, more) : names);
+    }
+}

@@ -1,0 +1,76 @@
+using static Fernreach.Harness.BreedingSteps;
+using static Fernreach.Journeys.Battle.TeamArranging;
+using static Fernreach.Tables.Creatures.JxLocalCharacterInfo;
+
+namespace Fernreach.Journeys.Creatures;
+
+/// <summary>Creatures that the player would miss are named before they go, and no rule picks them.</summary>
+public sealed class FarewellJourneys
+{
+    [Fact]
+    public void A_looked_at_creature_stands_first_among_those_to_release_and_is_named()
+    {
+        long trained = 0;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            for (int level = 1; level < 20; level++)
+                player.Recruit(Puddlit, level);
+            var card = player.Recruit(Kilnail, 45);
+            (trained, card.exp) = (card.id, 7);
+        });
+        game.Run(JxCharacterWindow.CreateForComputer);
+        int place = game.Read(() => Scene.FindAll<JxUIChooseCardItem>().FindIndex(cell => CardOf(cell) == trained));
+        game.Click($"List/{place}").Click("Release").WaitFor("Let them go");
+        Assert.Equal([trained], game.Read(Ticked));
+        Assert.Equal(trained, game.Read(() => Scene.FindAll<JxOneDecomposePet>()[0].GetItemSerId()));
+        game.Click("Let them go").WaitFor("Trained: Kilnail (level 45).").Click("Cancel").Pass(1);
+        Assert.NotNull(game.Server.Edit(game.PlayerId, player => player.Get<Roster>().Find(trained)));
+    }
+
+    [Fact]
+    public void A_rare_colour_is_ticked_by_hand_only_and_named_before_it_goes()
+    {
+        const int Thatchog = 170100011;
+        const string Named = "Of a rare colour: Thatchog (level 4).";
+        long eater = 0,
+            rare = 0;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.EmptyStorage();
+            player.Parent(Thatchog, Female, talent: 9).level = 3;
+            var father = player.Parent(Thatchog + FlashIdOffset, Male, talent: 9);
+            (rare, father.level) = (father.id, 4);
+            eater = player.Parent(Thatchog + FlashIdOffset, Female, talent: 9).With(card => card.level = 1).id;
+        });
+
+        game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
+        game.Click("Tick by rarity").Click("Rarity/List/All").Pass(0.5f);
+        Assert.Single(game.Read(Ticked));
+        game.Run(() => Press<JxOneDecomposePet>(rare)).Click("Let them go").WaitFor(Named).Click("Cancel");
+
+        game.Restart()
+            .Run(() =>
+                JxCharacterWindow.Create(
+                    enCharacterWindowsType.UpgradeStar,
+                    JxCharacterDataMgr.SharedInstance.GetPbCard(eater)!
+                )
+            );
+        game.Click("AwakeToggle").Click("Feed").Click("Select all").WaitFor("300/200");
+        game.Run(() => Press<JxChooseSlot>(rare)).WaitFor("600/200").Click("Confirm").WaitFor(Named).Click("Cancel");
+
+        game.Restart().Click("Potency").Click("Exchange");
+        game.Run(() => Press<JxPetExchangeAddSlot>(rare)).Click("Hand in").WaitFor(Named).Click("Cancel");
+
+        game.Restart().Click("Breeding").ChooseParents().Click("HatchBtn");
+        game.WaitFor("Thatchog has a rare colour, and the young will not have it");
+    }
+
+    private static long CardOf(JxUIChooseCardItem cell) => cell.m_characterBaseItem?.id ?? 0;
+
+    private static List<long> Ticked() =>
+        [.. Scene.FindAll<JxOneDecomposePet>().Where(pet => pet.SelectMark.IsActive).Select(pet => pet.GetItemSerId())];
+
+    private static void Press<TSlot>(long id)
+        where TSlot : JxUICharacterBaseSlot =>
+        Scene.FindAll<TSlot>().First(slot => slot.GetItemSerId() == id).Object.SendClick();
+}
