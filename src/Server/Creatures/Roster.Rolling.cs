@@ -31,7 +31,7 @@ public sealed partial class Roster
         };
         card.individualAbility.AddRange(JxLocalAbilityInfo.Of(_ => Random.Next(MaxIndividualValue + 1)).ToList());
         card.hardAbility.AddRange(JxLocalAbilityInfo.Of(_ => 0).ToList());
-        Learn(card, Tables.Pets.LatestMoves(species, card.level).AsEnumerable().Reverse());
+        GrowInto(card, Tables.Pets.LatestMoves(species, card.level).AsEnumerable().Reverse());
         card.hp = Tables.StatsOf(card).m_hp;
         return card;
     }
@@ -55,6 +55,32 @@ public sealed partial class Roster
         var choices = Tables.Pets.CharacteristicsOf(species);
         var ticket = Random.Next(choices.Sum(choice => choice.m_weight));
         return choices.Find(choice => (ticket -= choice.m_weight) < 0)?.m_characteristicId ?? 0;
+    }
+
+    /// <summary>
+    /// Lets a creature learn moves by itself while it has room. An attack comes before the first weaker one, since auto-play
+    /// takes the first of those that work alike; else the order stays as it is, for its keeper may have chosen it.
+    /// </summary>
+    public void GrowInto(Card card, IEnumerable<int> moveIds)
+    {
+        var species = Species(card.cardId);
+        foreach (var id in moveIds)
+        {
+            int known = card.skills.Count;
+            Learn(card, [id]);
+            if (card.skills.Count == known)
+                continue;
+            var learnt = card.skills[^1];
+            var place = card
+                .skills.Where(move => move.@using && Strength(move) > 0 && Strength(move) < Strength(learnt))
+                .Select(move => move.order)
+                .DefaultIfEmpty(learnt.order)
+                .Min();
+            card.skills.FindAll(move => move.@using && move.order >= place).ForEach(move => move.order++);
+            learnt.order = place;
+        }
+
+        float Strength(Skill move) => Tables.Move(move.skillId)?.StrengthFor(species) ?? 0;
     }
 
     /// <summary>Puts moves that a creature does not know into its free places, as far as there are any.</summary>

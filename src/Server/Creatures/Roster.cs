@@ -134,7 +134,7 @@ public sealed partial class Roster : Feature<RosterState>
         [
             .. Tables.Pets.MovesUnlocked(Species(card.cardId), oldLevel, card.level).Select(row => row.m_skillId),
         ];
-        Learn(card, unlocked);
+        GrowInto(card, unlocked);
         card.skillRedPoint |= !unlocked.TrueForAll(id => card.skills.Exists(move => move.skillId == id));
         Reckon(card);
         Player.Raise(new CreatureLevelled(card, oldLevel));

@@ -44,22 +44,22 @@ public class ActionTests : MoveTest
     }
 
     [Fact]
-    public void A_move_of_several_blows_has_missed_only_when_all_of_them_have()
+    public void Each_blow_of_a_move_that_misses_says_so()
     {
         Foe.SetDefaultHp(5000);
         Foe.Receive(BuffType.IncreaseDodgeLv, Foe, 2);
-        HashSet<bool> outcomes = [];
+        HashSet<int> misses = [];
         for (var seed = 0; seed < 12; seed++)
         {
             JxGameUtils.CreateGameRandom(seed);
             SetHp(Foe, 5000);
             Tips.Clear();
             Use(Hero, SkillId.GearGrind);
-            var hasMissed = Foe.GetCurrHp() == 5000;
-            Assert.Equal(hasMissed, Tips.Contains("BATTLE_DLG_017"));
-            outcomes.Add(hasMissed);
+            var told = Tips.Count(tip => tip == "BATTLE_DLG_017");
+            Assert.Equal(Foe.GetCurrHp() == 5000, told == 2);
+            misses.Add(told);
         }
-        Assert.Equal(2, outcomes.Count);
+        Assert.Equal(3, misses.Count);
     }
 
     [Fact]

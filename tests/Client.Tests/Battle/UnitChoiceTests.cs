@@ -74,11 +74,11 @@ public class UnitChoiceTests : BattleTest
     }
 
     [Fact]
-    public void Of_attacks_that_work_alike_the_stronger_is_chosen()
+    public void Of_attacks_that_work_alike_the_first_is_chosen()
     {
-        Hero.m_activeSkillInfoList = [Move(), Move(Ember, E_FIRE), Move(Gust, E_FLYING)];
+        Hero.m_activeSkillInfoList = [Move(Gust, E_FLYING), Move(Ember, E_FIRE), Move()];
         Hero.m_element1 = E_FIRE;
-        Assert.Equal(Ember, Choose(Hero, Foe));
+        Assert.Equal(Gust, Choose(Hero, Foe));
     }
 
     [Theory]

@@ -33,11 +33,11 @@ public class UnitStatusTests : BattleTest
     }
 
     [Fact]
-    public void Nothing_is_said_when_a_blow_brings_an_ailment_that_is_there_already()
+    public void It_is_said_when_a_blow_brings_an_ailment_that_is_there_already()
     {
         Foe.Receive(Paralysis, Hero);
         Foe.AddBuffer(new() { m_buffType = (int)Paralysis, m_hitRate = 1 }, Hero, skillpower: 40);
-        Assert.Empty(Tips);
+        Assert.Equal(["BATTLE_DLG_BUFFER_03"], Tips);
     }
 
     [Fact]

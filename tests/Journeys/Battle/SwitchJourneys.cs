@@ -91,21 +91,17 @@ public sealed class SwitchJourneys
     }
 
     [Fact]
-    public void On_auto_a_creature_whose_moves_do_nothing_gives_way_to_one_whose_moves_work()
+    public void Auto_play_chooses_moves_and_sends_nobody_in()
     {
         const int Vesper = 110400203;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
-            player.Field(
-                player.Recruit(Puddlit, 30, SkillId.Tackle, SkillId.Growl),
-                player.Recruit(Frondeer, 30, SkillId.Tackle),
-                player.Recruit(Kilnail, 30, SkillId.Ember)
-            )
+            player.Field(player.Recruit(Puddlit, 60, SkillId.Tackle), player.Recruit(Kilnail, 30, SkillId.Ember))
         );
 
         game.FightTrainer(Vesper).Run(() => JxBattleDataMgr.SetIsAutoPlay(true));
 
-        game.WaitFor(() => JxBattleEntityManager.GetCurrPlayerEntity()?.m_cardInfo.cardId == Kilnail, 30);
-        Assert.True(game.AtBattleEnd().Read(() => JxBattleDataMgr.SharedInstance.m_battleIsWin));
+        game.WaitFor(() => JxBattleDataMgr.m_staTurnCount > 3, 60);
+        Assert.Equal(Puddlit, game.Read(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_cardInfo.cardId));
     }
 
     [Fact]

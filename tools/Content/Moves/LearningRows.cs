@@ -108,9 +108,7 @@ public sealed class LearningRows : ITableHook
         List<JxLocalActiveSkillInfo> known
     )
     {
-        var ranked = known
-            .OrderByDescending(move => move.m_power * move.m_hitRate * (HasElement(species, move) ? 1.5f : 1))
-            .ToList();
+        var ranked = known.OrderByDescending(move => move.StrengthFor(species)).ToList();
         return ranked.DistinctBy(move => move.m_elementType).Union(ranked).Take(MovesInUse);
     }
 
@@ -123,9 +121,6 @@ public sealed class LearningRows : ITableHook
             .Where(nature => Math.Max(nature.m_speed, Math.Max(nature.m_phyDmg, nature.m_specialDmg)) > 1)
             .Select(nature => nature.m_personalityId);
     }
-
-    private static bool HasElement(JxLocalCharacterInfo species, JxLocalActiveSkillInfo move) =>
-        move.m_elementType == species.m_elementType1 || move.m_elementType == species.m_elementType2;
 
     private sealed class Source
     {

@@ -49,10 +49,7 @@ public sealed partial class JxCommonRangeEntity
                 move.TargetAffectSkill(target, basePower, this);
                 last = SettleHit(move, index, target, criticalStage);
                 if (last.m_isHit)
-                {
-                    target.ExpectBlow(move);
                     UseGravityItem(last, ref gravity);
-                }
                 if (Has(Characteristic.SheerForce) && !move.IsStatus)
                     last.m_buffInfoList.ForEach(status => status.m_rate = HopelessRoll);
                 else

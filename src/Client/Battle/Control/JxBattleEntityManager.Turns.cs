@@ -143,7 +143,7 @@ public partial class JxBattleEntityManager
         if (JxBattleDataMgr.GetIsAutoPlay())
         {
             if (hero.GetSelectedSkillInfo() is null)
-                CommandByAuto(hero);
+                hero.SelectSkillByAuto(m_staCurrEnemyEntity);
             HideSkillPanel();
             yield break;
         }
@@ -169,7 +169,7 @@ public partial class JxBattleEntityManager
             // Not while a ball is in the air or an escape is being tried: the turn's command is already given.
             if (JxBattleDataMgr.GetIsAutoPlay() && m_isInSelectingSkill)
             {
-                CommandByAuto(hero);
+                hero.SelectSkillByAuto(m_staCurrEnemyEntity);
                 HideSkillPanel();
             }
             yield return null;
@@ -178,14 +178,6 @@ public partial class JxBattleEntityManager
             ForfeitTurn(hero);
         else
             HideSkillPanel();
-    }
-
-    private static void CommandByAuto(JxCharacterEntity hero)
-    {
-        if (hero.FindRelief(m_staCurrEnemyEntity) is { } relief)
-            hero.SetBattleActionInfo(JxBattleActionType.CHANGE_RB, (int)ChangeRbType.E_BATTLE_ING, relief);
-        else
-            hero.SelectSkillByAuto(m_staCurrEnemyEntity);
     }
 
     private static void ForfeitTurn(JxCharacterEntity hero)

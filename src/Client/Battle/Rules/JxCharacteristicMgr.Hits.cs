@@ -82,8 +82,7 @@ public static partial class JxCharacteristicMgr
             Overcoat when JxSkillInfo.IsPowderType(move.Id) => Stops(owner, "BATTLE_DLG_208"),
             Bulletproof when JxSkillInfo.IsBallorBombType(move.Id) => Stops(owner, "BATTLE_DLG_242"),
             WonderGuard
-                when !move.IsStatus
-                    && move.Element != E_NOT_ELEMENT
+                when move.Element != E_NOT_ELEMENT
                     && JxRBElementCntx.GetElementFactor(move.Element, owner.GetElement1(), owner.GetElement2()) <= 1 =>
                 Stops(owner, "BATTLE_DLG_058"),
             // Spikes are strewn on the ground, whoever hovers over it.

@@ -110,15 +110,12 @@ public partial class JxCharacterEntity
         };
 
     /// <summary>True when sunlight, or the major status that the unit already has, keeps this one out.</summary>
-    /// <param name="isSilent">The status is only the by-effect of a blow, which nobody misses.</param>
-    public bool ExceptionBuffHandle(BuffType type, bool isSilent = false)
+    public bool ExceptionBuffHandle(BuffType type)
     {
         if (type == Freeze && IsInSun)
             return true;
         if (!HasMajorStatus || !(type == Yawn || JxCharacterBuffer.IsExceptionBuffer(type)))
             return false;
-        if (isSilent)
-            return true;
         var present = FindExpceptionDebufferType();
         return present == type
             ? Refuse("BATTLE_DLG_BUFFER_03", NameOf(type))
@@ -141,7 +138,7 @@ public partial class JxCharacterEntity
                 BattleTips.Show("BATTLE_DLG_030");
             return true;
         }
-        if (ExceptionBuffHandle(type, isSilent: skillpower > 0))
+        if (ExceptionBuffHandle(type))
             return true;
         if (type == Sleep && IsUnder(JxFieldBuffer_ElectricTerrain) && IsInGround(this))
             return Refuse("BATTLE_TIP_0037");

@@ -3,9 +3,6 @@ namespace Fernreach.Client.Battle.Units;
 // Choosing a move for opponents, auto-play and time-outs. Neither rule set makes a random draw.
 public partial class JxCharacterEntity
 {
-    /// <summary>Those before whom the unit has been withdrawn by auto-play.</summary>
-    private readonly HashSet<JxCharacterEntity> _gaveWayTo = [];
-
     public static bool AiChooseSkillOk(JxSkillInfo skill, JxCharacterEntity ene) =>
         skill.Id != SkillId.DreamEater || ene.Has(BuffType.Sleep);
 
@@ -25,25 +22,8 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>
-    /// Somebody with an attack that works on the target, when the unit has none. It gives way to each opponent only once,
-    /// or two teams could go on switching for ever.
-    /// </summary>
-    public JxCharacterEntity? FindRelief(JxCharacterEntity? target)
-    {
-        if (
-            target == null
-            || CanHurt(target)
-            || !string.IsNullOrEmpty(CanLeaveBattle(true))
-            || m_playerEntity.m_wavePoolList.Find(pool => pool.IsUsable && pool.Lead.CanHurt(target)) is not { } relief
-            || !_gaveWayTo.Add(target)
-        )
-            return null;
-        return relief.Lead;
-    }
-
-    /// <summary>
-    /// The attack to which the target is weakest, and the strongest of several; failing that, the moves in turn,
-    /// self-sacrifice last.
+    /// The attack to which the target is weakest, and the first of several; failing that, the moves in turn, self-sacrifice
+    /// last.
     /// </summary>
     public void SelectSkillByNewAI(JxCharacterEntity? target)
     {
@@ -52,7 +32,6 @@ public partial class JxCharacterEntity
         var best = AttacksOn(target, usable)
             .Where(attack => attack.Factor > 0 && !IsLastResort(attack.Skill))
             .OrderByDescending(attack => attack.Factor)
-            .ThenByDescending(attack => StrengthOf(attack.Skill))
             .FirstOrDefault();
         SetCurrUseSkillInfo(best.Skill ?? m_currUseSkillInfo ?? NextInTurn(usable, passOver: IsLastResort));
     }
@@ -65,9 +44,6 @@ public partial class JxCharacterEntity
         var strong = AttacksOn(target, usable).FirstOrDefault(attack => attack.Factor > 1);
         SetCurrUseSkillInfo(strong.Skill ?? m_currUseSkillInfo ?? NextInTurn(usable, passOver: _ => false));
     }
-
-    private bool CanHurt(JxCharacterEntity target) =>
-        AttacksOn(target, UsableMoves(target)).Any(attack => attack.Factor > 0 && !IsLastResort(attack.Skill));
 
     private static bool IsLastResort(JxSkillInfo skill) => JxSkillInfo.IsLowestPrioritySkill(skill.Id);
 

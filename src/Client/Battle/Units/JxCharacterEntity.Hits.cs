@@ -12,18 +12,11 @@ public partial class JxCharacterEntity
 
     private const int GrudgePPLoss = 4;
 
-    /// <summary>The last use of a move of which a blow lands on the unit.</summary>
-    [NotCopied]
-    private JxSkillInfo? _struckBy;
-
     public List<Injury> InjuryList => m_injuryList;
 
     public void SetAssuranceEffective(bool isEffective) => m_isAssuranceEffective = isEffective;
 
     public bool IsAssuranceEffectived() => m_isAssuranceEffective;
-
-    /// <summary>Notes that a blow of this use of a move will land, before any of them has arrived.</summary>
-    public void ExpectBlow(JxSkillInfo use) => _struckBy = use;
 
     /// <summary>Everything that happens when a projectile reaches the unit.</summary>
     public void BeHittedProc(JxBullet? bullet)
@@ -213,9 +206,7 @@ public partial class JxCharacterEntity
     {
         info.m_isMiss = true;
         skill.HandleContinusSkillFaild();
-        // Of several blows, one that misses is no miss of the whole move.
-        if (_struckBy != skill)
-            BattleTips.Show("BATTLE_DLG_017");
+        BattleTips.Show("BATTLE_DLG_017");
         ShowGlyph(MissGlyph);
         if (info.m_owner?.m_historySkillList is [.., var lastUse])
             lastUse.IsFaild = true;

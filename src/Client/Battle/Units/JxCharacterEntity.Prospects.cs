@@ -45,18 +45,6 @@ public partial class JxCharacterEntity
 
     private void NoteImmunity(SkillId move, JxCharacterEntity target) => _immunities.Add(ImmunityOf(target, move));
 
-    /// <summary>What a move does to somebody in a turn: its power, halved if it takes two.</summary>
-    private float StrengthOf(JxSkillInfo skill)
-    {
-        bool takesTwoTurns =
-            skill.Has(MoveMode.E_FOCUS_ENERGY_ATK)
-            || skill.m_buffInfoList.Exists(status => status.Type == BuffType.Stiff);
-        return skill.m_skillPower
-            * skill.m_hitRate
-            * (IsContainElementType(skill.Element) ? 1.5f : 1)
-            * (takesTwoTurns ? 0.5f : 1);
-    }
-
     /// <summary>For the moves that look for targets of their own, such as whoever has just hit the unit.</summary>
     private bool FindsTarget(JxSkillInfo skill)
     {

@@ -26,7 +26,7 @@ public sealed class Evolving : Feature
             card.characteristicId = Roster.RollCharacteristic(after);
         card.height *= after.m_height / before.m_height;
         card.weight *= after.m_weight / before.m_weight;
-        Roster.Learn(card, Tables.Pets.LatestMoves(after, card.level));
+        Roster.GrowInto(card, Tables.Pets.LatestMoves(after, card.level));
         Player.Raise(new CreatureEvolved(card, before.m_id));
     }
 

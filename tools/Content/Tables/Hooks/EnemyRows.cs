@@ -9,6 +9,10 @@ public sealed class EnemyRows : ITableHook
     public void Derive(TableBuild build)
     {
         var pets = build.Tables.Pets;
+        var shrewd = build
+            .Tables.Scene.m_NpcList.Where(npc => npc.m_isNewAI)
+            .SelectMany(npc => npc.m_petList)
+            .ToHashSet();
         foreach (var enemy in pets.m_enemyList)
         {
             if (pets.m_characterList.Find(row => row.m_id == enemy.m_petId) is not { } species)
@@ -22,7 +26,15 @@ public sealed class EnemyRows : ITableHook
             if (enemy.m_exp == 0)
                 enemy.m_exp = 10 + 6 * enemy.m_lv;
             if (enemy.m_skillIdList.Count == 0)
-                enemy.m_skillIdList.AddRange(pets.LatestMoves(species, enemy.m_lv));
+            {
+                var moves = pets.LatestMoves(species, enemy.m_lv);
+                // A trainer who picks the best move takes the first of several that work alike.
+                enemy.m_skillIdList.AddRange(
+                    shrewd.Contains(enemy.m_id)
+                        ? moves.OrderByDescending(id => build.Tables.Move(id)!.StrengthFor(species))
+                        : moves
+                );
+            }
             enemy.m_starLv = Math.Max(enemy.m_starLv, 1);
             enemy.m_quality = Math.Max(enemy.m_quality, (int)CreatureQuality.E_WHITE);
             build.Require(
