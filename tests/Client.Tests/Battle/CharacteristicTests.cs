@@ -87,6 +87,17 @@ public class CharacteristicTests : MoveTest
     }
 
     [Theory]
+    [InlineData(E_WATER, true)]
+    [InlineData(E_NOT_ELEMENT, false)]
+    public void A_wonder_guard_stops_status_moves_too(JxRBElementType element, bool isStopped)
+    {
+        Foe.SetDefaultCharacteristicId(WonderGuard);
+        var move = Move(element: element, kind: ClassType.E_STATUS);
+        Strike(Hero, Foe, 0, move, info => info.m_isEffectOnly = false);
+        Assert.Equal(isStopped, Tips.Contains("BATTLE_DLG_058"));
+    }
+
+    [Theory]
     [InlineData(Static, MoveMode.E_NORMAL, 0)]
     [InlineData(Static, MoveMode.E_MEELEE_ATK, 1)]
     [InlineData(EffectSpore, MoveMode.E_MEELEE_ATK, 3)]

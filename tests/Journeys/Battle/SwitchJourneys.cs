@@ -41,7 +41,8 @@ public sealed class SwitchJourneys
         game.FightTrainer().Click("Switch").Click("Kilnail").Click("Send in").PlayTurn().Click("skillBtn00");
         game.WaitFor("Who goes in?", BattleSteps.TurnPatience);
         Assert.False(game.Sees("Cancel"));
-        Assert.Equal(2, game.Read(() => Scene.FindAll<JxUICharacterItemUsingListItem>().Count()));
+        Assert.Equal(3, game.Read(() => Scene.FindAll<JxUICharacterItemUsingListItem>().Count()));
+        game.Click("Has to leave").WaitFor("already on the field");
         // What the move has brought about may come late.
         game.Run(() => JxBattleDataMgr.SharedInstance.GetHeroesList()[0].SetCurrHp(7, false, false)).Step(2);
         Assert.True(game.Sees("7/"));

@@ -82,6 +82,23 @@ public sealed class RosterTests : IDisposable
         });
 
     [Fact]
+    public void An_attack_that_a_creature_learns_by_itself_comes_before_the_first_weaker_one() =>
+        Edit(_host.Join(PreparedSave.NewPlayer), player =>
+        {
+            var roster = player.Get<Roster>();
+            var card = roster.Grant(Tuftle, 3);
+            card.skills.Clear();
+            roster.Learn(card, [(int)SkillId.Growl, (int)SkillId.Tackle]);
+
+            roster.GrowInto(card, [(int)SkillId.Absorb, (int)SkillId.Stomp]);
+
+            Assert.Equal(
+                [SkillId.Growl, SkillId.Stomp, SkillId.Tackle, SkillId.Absorb],
+                card.skills.OrderBy(move => move.order).Select(move => (SkillId)move.skillId)
+            );
+        });
+
+    [Fact]
     public void Only_a_free_unlocked_creature_can_be_used_up() => Edit(_host.Join(PreparedSave.WellStocked), player =>
         {
             var roster = player.Get<Roster>();

@@ -56,20 +56,7 @@ public class JxBattleBackpackPanel : BattleListener
         if (type != BattleUseType.E_PETBALL)
             return stacks;
         var lacking = BasicBalls.Where(id => !items.CheckIfContainPbItem(id)).Select(CreateEmptyItemMsg);
-        return [.. stacks.Concat(lacking).OrderBy(PlaceOf).ThenBy(stack => stack.itemId)];
-    }
-
-    /// <summary>First the orbs that are made for the creature at hand, then the plain ones from the cheapest on, then those made for others.</summary>
-    private static int PlaceOf(ItemMsg stack)
-    {
-        if (JxItemDataMgr.SharedInstance.GetLocalItemInfo(stack.itemId)?.m_petballEffectInfo is not { } orb)
-            return 2;
-        var wild = JxBattleEntityManager.GetCurrEnemyEntity()?.m_cardInfo is { } card
-            ? JxCharacterDataMgr.SpeciesOf(card)
-            : null;
-        return wild != null && orb.FactorAgainst(wild) > orb.m_captureCoefficient ? 0
-            : orb is { m_elementCaptureCoefficient: 0, m_captureSpecialType: 0 } ? 1
-            : 2;
+        return [.. stacks.Concat(lacking).OrderByDescending(stack => stack.itemId)];
     }
 
     public static ItemMsg CreateEmptyItemMsg(int itemId) => new() { itemId = itemId };

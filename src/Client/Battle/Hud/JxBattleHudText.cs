@@ -77,11 +77,10 @@ public class JxBattleHudText : RisingText
     {
         private const float Bounce = 0.25f;
 
-        // Together little more than a second, so that no number hangs over a face into the next move.
-        private const float RiseSeconds = 0.3f,
-            HopSeconds = 0.5f,
-            SecondsPerDigit = 0.1f,
-            RestSeconds = 0.15f;
+        private const float RiseSeconds = 0.5f,
+            HopSeconds = 0.8f,
+            SecondsPerDigit = 0.2f,
+            RestSeconds = 0.25f;
         private const float RowSpacing = 1;
 
         /// <summary>How far the numbers of a pair are from the middle, in digits.</summary>

@@ -8,8 +8,8 @@ public partial class JxFloatingText : Component
     private const int WorldFontSize = 48;
     private const float HoldSeconds = 0.5f;
 
-    /// <summary>A text is gone before the next move begins.</summary>
-    private const float FadeSeconds = 0.6f;
+    /// <summary>The opacity that a rising text loses in a second.</summary>
+    private const float FadeSpeed = 0.6f;
 
     public Label? m_textLabel;
     public Sprite? m_textSprite;
@@ -66,7 +66,7 @@ public partial class JxFloatingText : Component
             m_floatSpeed += m_aSpeed;
             if (m_needFlying)
                 Object.Position += Object.Up * (Clock.UnscaledDelta * m_floatSpeed);
-            Object.SetAlpha(m_alpha -= Clock.UnscaledDelta / FadeSeconds);
+            Object.SetAlpha(m_alpha -= Clock.UnscaledDelta * FadeSpeed);
         }
     }
 

@@ -86,9 +86,11 @@ public class JxUICharacterChangeWindow : BattleWindow
             batonPassEntity
         );
         JxUtils.ActiveGameObjects([m_closeBtn, m_CloseXBtn], CanClose);
-        // Whoever has to leave cannot take their own place.
-        foreach (var unit in list.Where(unit => unit != source && unit != batonPassEntity))
-            JxUICharacterItemUsingListItem.Create(unit, null, m_gridCS.Object, enemy);
+        foreach (var unit in list)
+        {
+            bool isLeaving = unit == source || unit == batonPassEntity;
+            JxUICharacterItemUsingListItem.Create(unit, null, m_gridCS.Object, enemy, isLeaving);
+        }
         m_gridCS.Arrange();
     }
 

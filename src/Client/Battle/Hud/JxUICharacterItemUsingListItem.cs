@@ -21,6 +21,11 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     [Bound]
     public Grid m_eleGrid = null!;
     public Label? m_stabTipLabel;
+
+    /// <summary>Whether it fights now, or has to leave.</summary>
+    [Bound]
+    public Label m_placeLabel = null!;
+    private bool _isLeaving;
     private JxCharacterEntity m_currEntity = null!;
     private JxUIItemBaseItem? m_currItemInfo;
     private JxCharacterEntity? m_enemyEntity;
@@ -31,10 +36,12 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
         JxCharacterEntity entity,
         JxUIItemBaseItem? itemInfo,
         SceneObject parent,
-        JxCharacterEntity? enemyEntity = null
+        JxCharacterEntity? enemyEntity = null,
+        bool isLeaving = false
     )
     {
         var row = ResourceMgr.CreateUiPrefab<JxUICharacterItemUsingListItem>("UICharacterItemUsingListItem", parent);
+        row._isLeaving = isLeaving && !entity.IsDead();
         row.Show(entity, itemInfo, enemyEntity);
         return row;
     }
@@ -46,13 +53,14 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
         m_slotCS.HideLvLabel(true);
         m_slotCS.GetIconSetCS()?.HideSex(true);
         UpdateState();
-        // Whoever fights already needs no advice whether to come in.
-        var mark = IsOnField ? Effectiveness.Ordinary : Effectiveness.OfUnit(entity, enemyEntity);
+        var mark = Effectiveness.OfUnit(entity, enemyEntity);
         mark.Show(m_upDownSprite);
-        if (IsOnField)
-            m_stabTipLabel?.Text = Localization.Get("BATTLE_ON_FIELD");
-        else if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
+        if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
             mark.Show(m_stabTipLabel);
+        m_placeLabel.Text =
+            _isLeaving ? Localization.Get("BATTLE_LEAVES")
+            : IsOnField ? Localization.Get("BATTLE_ON_FIELD")
+            : "";
         HudParts.ShowElementBadges(entity, m_eleSetPref, m_eleGrid);
     }
 
@@ -69,7 +77,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     {
         if (m_currItemInfo is { } item)
             Give(item, Object.GetInParents<JxUICharacterUseItemWindow>()!);
-        else if (IsOnField)
+        else if (IsOnField || _isLeaving)
             JxPopupWindow.ShowText("BATTLE_TIP_0019");
         else
             Object.GetInParents<JxUICharacterChangeWindow>()?.ShowSkillPanel(m_currEntity, null, m_enemyEntity);

@@ -60,12 +60,7 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
             return;
         int levels = Math.Max(info.level - oldInfo.level, 0);
         int gained = Enumerable.Range(oldInfo.level, levels).Sum(Store.GetCurrLvNeedExp) + info.exp - oldInfo.exp;
-        m_expLb.Text =
-            exp != 0 ? $"+{exp}"
-            : gained > 0 ? $"+{gained}"
-            : "";
-        // An empty bar that does not move would look like lost health.
-        m_expGroup.SetActive(exp != 0 || gained > 0);
+        m_expLb.Text = exp != 0 ? $"{exp}" : $"+{Math.Max(gained, 0)}";
         m_oldExpSlider.Value = ExpShare(oldInfo);
         StartRoutine(Fill(ExpShare(oldInfo), levels, ExpShare(info)));
     }

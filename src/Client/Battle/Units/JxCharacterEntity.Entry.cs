@@ -137,14 +137,10 @@ public partial class JxCharacterEntity
         m_appearTime++;
     }
 
-    private bool TellsWard => !HasTrainer && !IsPlayers && JxBattleDataMgr.Ward != null;
-
     private IEnumerator EnterFromBall()
     {
         if (HasTrainer && !IsPlayers)
             BattleTips.Show("BATTLE_DLG_011", m_mastersName, m_characterName);
-        else if (TellsWard)
-            JxGameUtils.ShowBattleTips(JxBattleDataMgr.Ward!.m_buffDesc);
         else
             TipAlone(HasTrainer ? "BATTLE_DLG_001" : "BATTLE_DLG_004");
         yield return Wait.Seconds(0.21f);
@@ -176,7 +172,12 @@ public partial class JxCharacterEntity
             MoveCamera(IsPlayers ? AnimationType.E_PLAYER_THROW_BALL_FIN : AnimationType.E_ENEMY_THROW_BALL_FIN);
         }
         DoHealingWish();
-        yield return Wait.Seconds(TellsWard ? WardReadingSeconds : 0.2f);
+        yield return Wait.Seconds(0.2f);
+        if (!HasTrainer && !IsPlayers && JxBattleDataMgr.Ward is { } ward)
+        {
+            JxGameUtils.ShowBattleTips(ward.m_buffDesc);
+            yield return Wait.Seconds(WardReadingSeconds);
+        }
 
         ChangeToIdleState();
         DoFirstAppearEquipmentBuffProc();

@@ -51,7 +51,7 @@ public sealed class HudJourneys
     public void An_orb_tells_about_itself_and_escape_leads_back_to_the_moves()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FightWild();
-        game.Click("Bag").Click("Orbs").RightClick("Reed Orb").WaitFor("ItemShortcutShowWindow");
+        game.Click("Bag").Click("Orbs").RightClick("Petal Orb").WaitFor("ItemShortcutShowWindow");
         game.PointAt(default).Press(Key.Escape).WaitFor("Healing").Press(Key.Escape).WaitFor("SkillPanel");
         Assert.False(game.Sees("Healing"));
     }

@@ -129,7 +129,7 @@ public sealed class ResultJourneys
         game.FightWild()
             .Click("Bag")
             .Click("Orbs")
-            .Click("slot_000/BuyBtn")
+            .Click("slot_003/BuyBtn")
             .Click("Amount/Most")
             .Click("JxPetBallBuyPanel/Buy")
             .WaitFor(game.Wording("GOLD_NOT_ENOUGH"));

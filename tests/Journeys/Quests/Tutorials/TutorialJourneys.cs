@@ -37,6 +37,15 @@ public sealed class TutorialJourneys
     }
 
     [Fact]
+    public void The_first_orb_to_throw_is_one_that_the_player_has()
+    {
+        using var game = Game.Start(PreparedSave.NewPlayer);
+        new Newcomer(game).PlayUntil("Throw an orb!");
+
+        game.Click("Highlight").WaitFor("Keep", BattleSteps.TurnPatience);
+    }
+
+    [Fact]
     public void The_first_sip_goes_to_a_creature_that_can_take_it()
     {
         const int SipLesson = 800100050,
