@@ -28,10 +28,6 @@ public partial class JxCharacterDataMgr
     public List<JxLocalInscenseAutoPrice> m_InscenseAutoPriceList => Table.m_InscenseAutoPriceList;
     public List<JxLocalAdditionalweight> m_AdditionalweightList => Table.m_additionalweightList;
     public List<JxLocalSpeGuideInfo> m_localSpeGuideInfoList => Table.m_speGuideInfoList;
-    public List<JxLocalCharacterRewardInfo> m_rewardInfoList => Table.m_rewardList;
-    public List<JxLocalCharacterEvolutionCond> m_characterEvolutionList => Table.m_characterEvolutionList;
-    public List<JxLocalScaleController> m_scaleControllerList => Table.m_scaleControlList;
-    public List<JxLocalCharacterHatchInfo> m_localHatchInfoList => Table.m_characterHatchList;
     public JxLocalMegaEvoCntx? m_localMegaEvoCntx => Table.m_megaEvoCntx;
 
     public void LoadLocalCharacterData() => LoadCharacterInfo();
@@ -100,8 +96,6 @@ public partial class JxCharacterDataMgr
 
     public JxLocalSpeGuideInfo? GetLocalSpeGuideInfo(SpeGuideType type) =>
         m_localSpeGuideInfoList.Find(row => row.m_functionType == (int)type);
-
-    public List<JxLocalCharacterRewardInfo> GetLotteryList() => m_rewardInfoList;
 
     public List<JxLocalInscenseAutoPrice> GetLocalInscenseAutoPrice() => m_InscenseAutoPriceList;
 

@@ -1,12 +1,11 @@
 namespace Fernreach.Client.Creatures.Store;
 
 /// <summary>The creature centre's settings: skins, guild grades and buildings, and the steps by which the stores grow.</summary>
-public class SettingCharacterDataMgr : Singleton<SettingCharacterDataMgr>
+public partial class SettingCharacterDataMgr : Singleton<SettingCharacterDataMgr>
 {
     private JxElfCenterInfo m_table = new();
 
     public List<JxCharacterSkinData> m_settingCharacterSkinList => m_table.m_CharacterSkinList;
-    public List<JxSkinConditionData> m_settingCharacterConList => m_table.m_SkinConditionList;
     public List<JxGuildData> m_guildDataList => m_table.m_Guildist;
     public List<JxEstablishGuildData> m_createGuildDataList => m_table.m_EstablishGuildist;
     public List<JxGuildBuildingData> m_guildBuildingDataList => m_table.m_guildBuildingData;
@@ -36,14 +35,6 @@ public class SettingCharacterDataMgr : Singleton<SettingCharacterDataMgr>
 
     public JxCharacterSkinData? GetSkinInfo(int skinId) =>
         m_settingCharacterSkinList.Find(row => row.m_SkinId == skinId);
-
-    public List<JxEstablishGuildData> GetCreateGuildDataList() => m_createGuildDataList;
-
-    public List<JxGuildData> GetGuildDataList() => m_guildDataList;
-
-    public List<JxGuildBuildingData> GetLocalGuildBuildList() => m_guildBuildingDataList;
-
-    public List<JxGuildBuildingRewardData> GetLocalGuildRewardList() => m_guildBuildingRewardDataList;
 
     public List<JxLocalHatchStoreData> GetHatchStoreDataList() => m_hatchStoreDataList;
 

@@ -16,7 +16,6 @@ public sealed partial class JxPlayer
     private string m_name = "PlayerXX";
     private int m_lv;
     private int m_currExp;
-    private int m_maxExp;
     private string? m_portrait;
     private string m_chosenPortrait = "";
     private long m_createTime;
@@ -86,12 +85,6 @@ public sealed partial class JxPlayer
     public void SetLv(int lv) => m_lv = lv;
 
     public int GetCurrExp() => m_currExp;
-
-    public void SetCurrExp(int exp) => m_currExp = exp;
-
-    public int GetMaxExp() => m_maxExp;
-
-    public void SetMaxExp(int exp) => m_maxExp = exp;
 
     public void AddCurrExp(int exp) => LevelUp(exp);
 

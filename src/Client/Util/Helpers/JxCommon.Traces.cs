@@ -9,9 +9,6 @@ public static partial class JxCommon
         FightProcess,
     }
 
-    /// <summary>A trace hook that is only of use under a debugger.</summary>
-    public static void DebugForEditor(string info) => System.Diagnostics.Debug.WriteLine(info);
-
     public static void F_AddColorLog(string message, enDebugType type = enDebugType.Default) =>
         Log.Info(
             $"[{Clock.FrameCount}]{(type == enDebugType.FightProcess ? "<color=#00ff00>战斗流程日志：" : "<color=#ff1232>普通日志：")}</color>{message}"

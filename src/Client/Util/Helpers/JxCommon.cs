@@ -41,6 +41,9 @@ public static partial class JxCommon
             .Append(HighestRidingVipLv)
             .Min();
 
+    /// <summary>A trace hook that is only of use under a debugger.</summary>
+    public static void DebugForEditor(string info) => System.Diagnostics.Debug.WriteLine(info);
+
     private static SceneObject[] LiveChildren(SceneObject parent) =>
         [.. parent.Children.Where(child => !child.IsDoomed)];
 }

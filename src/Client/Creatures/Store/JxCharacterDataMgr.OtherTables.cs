@@ -1,8 +1,12 @@
 namespace Fernreach.Client.Creatures.Store;
 
-// The older tables of stars, whose bonuses now come node by node, and those of what a creature's reset gives back.
+// The older tables of stars, whose bonuses now come node by node, and those that only the shared rules read.
 public partial class JxCharacterDataMgr
 {
+    public List<JxLocalCharacterRewardInfo> m_rewardInfoList => Table.m_rewardList;
+    public List<JxLocalCharacterEvolutionCond> m_characterEvolutionList => Table.m_characterEvolutionList;
+    public List<JxLocalScaleController> m_scaleControllerList => Table.m_scaleControlList;
+    public List<JxLocalCharacterHatchInfo> m_localHatchInfoList => Table.m_characterHatchList;
     public List<LocalStarConditionInfo> m_localStarConditionList => Table.m_starConditionList;
     public List<LocalStarContentInfo> m_localStarContentList => Table.m_starContentList;
     public List<LocalStarLvUnlockInfo> m_localStarLvUnLockList => Table.m_starLvUnLockList;
@@ -11,6 +15,8 @@ public partial class JxCharacterDataMgr
     public List<JxLocalPetCharacterClear> m_PetCharacterClearList => Table.m_petCharacterClearList;
     public List<JxLocalPetCharacterItemCost> m_PetCharacterItemCostList => Table.m_petCharacterItemCostList;
     public List<JxLocalPetCharacterRbCost> m_PetCharacterRbCostList => Table.m_PetCharacterRbCostList;
+
+    public List<JxLocalCharacterRewardInfo> GetLotteryList() => m_rewardInfoList;
 
     /// <summary>Always 0: what awakening adds arrives in the record's multipliers.</summary>
     public float GetStageAddData(Card card, bool isGetNextAwake) => 0;

@@ -1,0 +1,13 @@
+namespace Fernreach.Client.Data.Players;
+
+// Experience that is set instead of won.
+public sealed partial class JxPlayer
+{
+    private int m_maxExp;
+
+    public void SetCurrExp(int exp) => m_currExp = exp;
+
+    public int GetMaxExp() => m_maxExp;
+
+    public void SetMaxExp(int exp) => m_maxExp = exp;
+}
