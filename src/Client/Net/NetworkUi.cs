@@ -19,13 +19,13 @@ public class NetworkUi
 
     public virtual void HideWaiting() => JxWaitingWindow.HideWaitingWindow();
 
-    public virtual void ShowLoginRefusal(string text) => ShowDialog(text, null, null);
+    public virtual void ShowLoginRefusal(string text) => ShowDialog(text, "GOT_IT", null);
 
     /// <param name="trouble">What the server says is wrong with it; null if it cannot be reached.</param>
     public virtual void ShowFailure(string? trouble, Callback? retry) =>
         ShowDialog(
             trouble ?? JxLocalization.Get("NETWORK_CONNECT_FAILED"),
-            retry is null ? null : JxLocalization.Get("PLEASE_TRY_AGAIN"),
+            retry is null ? "GOT_IT" : "PLEASE_TRY_AGAIN",
             retry
         );
 
@@ -50,11 +50,11 @@ public class NetworkUi
         JxAppManager.TellInWindows(text);
     }
 
-    private static void ShowDialog(string text, string? button, Callback? onButton) =>
+    private static void ShowDialog(string text, string buttonKey, Callback? onButton) =>
         JxQueryWindow.ShowQueryWindow(
             JxLocalization.Get("CONNECTION"),
             text,
-            button,
+            JxLocalization.Get(buttonKey),
             null,
             onButton,
             null,

@@ -124,7 +124,7 @@ public sealed class LoginJourneys
         game.LogIn(game.Name, Game.Password).WaitFor("StartBtn");
         elsewhere.LogIn(game.Name, Game.Password).WaitFor("StartBtn");
 
-        game.Click("StartBtn").WaitFor("Your login has expired").Click("Confirm");
+        game.Click("StartBtn").WaitFor("Your login has expired").Click("Got it");
         game.Click("LoginPanel/ConfirmBtn").Click("StartBtn").WaitForEntry();
     }
 
