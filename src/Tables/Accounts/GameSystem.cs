@@ -2,7 +2,7 @@ namespace Fernreach.Tables.Accounts;
 
 /// <summary>
 /// The game's modes and functions, by the id of the unlock row that says from which level each is open. Tables name them
-/// without the number. An id is 800300000 plus the row's <see cref="SystemType"/>.
+/// without the number.
 /// </summary>
 public enum GameSystem
 {

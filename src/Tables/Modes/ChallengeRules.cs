@@ -6,8 +6,8 @@ public static class ChallengeRules
     public const int Difficulties = 4;
     public const int FreeBossRefreshes = 2;
 
-    public const SystemType GoldFunction = (SystemType)31,
-        ExpFunction = (SystemType)33;
+    public static readonly SystemType GoldFunction = GameSystem.TreasureGrounds.Type(),
+        ExpFunction = GameSystem.PracticeGrounds.Type();
 
     /// <summary>The switches that double the drops of bosses and kings, the experience of stages, and other drops.</summary>
     public const int DoubleBossDrops = 2,

@@ -156,7 +156,7 @@ public class TableManagerTests : DataTest
     [Fact]
     public void The_hub_knows_opening_levels_only_once_they_are_loaded()
     {
-        const int sharing = 800300014;
+        const int sharing = (int)GameSystem.CreatureSharing;
         var hub = JxUIDataMgr.Instance;
         JxPersonalityDataMgr.SharedInstance.LoadLocalPersonalityData();
         Assert.Equal(0, hub.GetActivityOpenLvNum(sharing));

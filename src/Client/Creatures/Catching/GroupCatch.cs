@@ -3,12 +3,10 @@ namespace Fernreach.Client.Creatures.Catching;
 /// <summary>What the windows that catch several creatures at once work out alike.</summary>
 public static class GroupCatch
 {
-    private const int PassesFunction = 666;
-
     /// <summary>The main screen shows its buttons together with that of the passes, which bring the perk, or to whoever has it.</summary>
     public static bool IsOffered =>
         JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.QuickCatch)
-        || JxPlayer.sharedInstance.GetLv() >= JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv(PassesFunction);
+        || JxUIDataMgr.Instance.GetActivityOpenLv((int)GameSystem.Passes);
 
     public static JxLocalInscenseAutoPrice? Prices
     {

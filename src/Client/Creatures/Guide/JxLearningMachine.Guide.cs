@@ -46,8 +46,8 @@ public partial class JxLearningMachine
     private static readonly (int[] Guides, Action Open)[] DirectLinks =
     [
         ([190100006], () => JxCharacterSetShowWindow.Create(-1, null, false)),
-        ([190100008, 190100012], () => JxPVEPreparePanel.Create(null)),
-        ([190100017, 190200029], () => JxCreateTeamPanel.CreateWin()),
+        ([190100008, 190100012], Destinations.Of(GameSystem.StoryStages).Open),
+        ([190100017, 190200029], Destinations.Of(GameSystem.DuoDungeon).Open),
     ];
 
     [Bound]

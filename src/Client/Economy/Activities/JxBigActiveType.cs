@@ -3,9 +3,6 @@ namespace Fernreach.Client.Economy.Activities;
 /// <summary>The two tabs that switch the activity centre's list between its own activities and all the others.</summary>
 public sealed class JxBigActiveType : Component
 {
-    /// <summary>The function of the main screen's Events button. The reward for logging in leads here some levels before.</summary>
-    private const int Events = 669;
-
     [Bound]
     public SceneObject TypeBtn1 = null!,
         TypeBtn2 = null!,
@@ -16,7 +13,8 @@ public sealed class JxBigActiveType : Component
     public ScrollView TypePanel1 = null!,
         TypePanel2 = null!;
 
-    private static int EventsLevel => JxFunctionOpenDataMgr.GetInstance().GetOpenFunctionLv(Events);
+    /// <summary>That of the main screen's Events button. The reward for logging in leads here some levels before.</summary>
+    private static int EventsLevel => JxUIDataMgr.Instance.GetActivityOpenLvNum((int)GameSystem.Events);
     private static bool HasEvents => JxPlayer.sharedInstance.GetLv() >= EventsLevel;
 
     public void Init(bool isShowActive)

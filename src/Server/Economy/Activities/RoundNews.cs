@@ -27,10 +27,10 @@ public sealed class RoundNews : Feature<RoundNewsState>
     /// <summary>Each with the function that its button on the main screen waits for.</summary>
     private static readonly Dictionary<ActivityType, SystemType> Offers = new()
     {
-        [E_TURN_TABLE] = (SystemType)672,
-        [E_MYSTERY_PACKAGE] = (SystemType)672,
+        [E_TURN_TABLE] = GameSystem.Wheel.Type(),
+        [E_MYSTERY_PACKAGE] = GameSystem.Wheel.Type(),
         [E_EVERT_PACKAGE] = default,
-        [E_GiftBag_Mall] = (SystemType)673,
+        [E_GiftBag_Mall] = GameSystem.Bundles.Type(),
     };
 
     /// <summary>Sends the notice if it is due, or else returns the offer that is.</summary>

@@ -11,7 +11,7 @@ public sealed class AuctionAddressState() : SavedState("auction-pass")
 /// <summary>The way into the auction house, which this server runs itself.</summary>
 public sealed class AuctionAddress : Feature<AuctionAddressState>
 {
-    private const SystemType Function = (SystemType)40;
+    private static readonly SystemType Function = GameSystem.AuctionHouse.Type();
 
     public bool IsOfAge => Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(Function);
 

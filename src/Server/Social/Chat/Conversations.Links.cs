@@ -9,7 +9,7 @@ public sealed record ShareRequested(ItemExhibitionCS Request) : GameEvent;
 // Lines that end in a link. They are built from the tables' names, for things that the sender owns.
 public sealed partial class Conversations
 {
-    private const SystemType CreatureSharing = (SystemType)14;
+    private static readonly SystemType CreatureSharing = GameSystem.CreatureSharing.Type();
 
     private bool _hasShared;
 

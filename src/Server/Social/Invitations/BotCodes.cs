@@ -12,7 +12,7 @@ public sealed record BotEntersCode(int FriendId) : Deadline;
 /// <summary>Lets a lone player use the codes: a new player is sent one bot's, and the other bots enter a friend's.</summary>
 public sealed class BotCodes : Feature<BotCodesState>
 {
-    private const SystemType CodeButton = (SystemType)667;
+    private static readonly SystemType CodeButton = GameSystem.InvitationCodes.Type();
 
     private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
 
