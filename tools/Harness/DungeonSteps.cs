@@ -10,7 +10,9 @@ public static class DungeonSteps
         EastWarden = 110400582,
         Lamplighter = 110400583;
 
-    private const int Lanternwood = 110700002;
+    /// <summary>The woods with the dungeon's door.</summary>
+    public const int Lanternwood = 110700002;
+
     private const float LoadingPatience = 40;
 
     /// <summary>Goes from the world through the hub to the dungeon's window.</summary>

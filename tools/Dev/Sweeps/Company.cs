@@ -222,6 +222,24 @@ public sealed partial class Company
         );
     }
 
+    /// <summary>Stands at the dungeon's door, as the server sees it.</summary>
+    public bool LeaderReachesDoor()
+    {
+        var friendId = _friend.Id;
+        return _game.Server.Dispatcher.Run(call =>
+        {
+            var (here, runs) = (
+                call.GetPlayer(friendId).Get<Whereabouts>(),
+                call.GetPlayer(friendId).Get<DungeonRuns>()
+            );
+            int area = here.AreaId;
+            here.MoveTo(DungeonSteps.Lanternwood);
+            runs.MeetAtGate();
+            here.MoveTo(area);
+            return true;
+        });
+    }
+
     public bool IsWithLeader()
     {
         var (friendId, playerId) = (_friend.Id, _game.PlayerId);

@@ -157,6 +157,11 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             ReachesTheFree = true,
         },
+        // The window stands for as long as both stay at the door, and the leader is told that the mate is busy.
+        new("the leader at the dungeon's door", (_, company) => company.FormParty() && company.LeaderReachesDoor())
+        {
+            ReachesTheFree = true,
+        },
         new("the leader's journey", (_, company) => company.FormParty() && company.LeaderTravels(), 8)
         {
             ReachesTheFree = true,

@@ -51,6 +51,8 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
             Applicants = [];
         if (Party != null)
             Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE);
+        else
+            Gate = null;
         UpdateFollow();
         Changed?.Invoke();
     }

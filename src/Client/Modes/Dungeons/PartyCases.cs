@@ -116,7 +116,7 @@ internal static class PartyCases
                 {
                     if (!Attention.IsPlayerFree)
                         Team.TellBusy();
-                    Attention.WhenFree(JxDupEntSeleWin.Create);
+                    Attention.Run(IsFreeAndTogether, JxDupEntSeleWin.Create);
                 }
                 break;
             case ProtocolId.E_DUP_COMFIRM_CANCEL_251034 when msg.Accept(out DoubleZoneEnterConfirmSC answer):
@@ -127,6 +127,9 @@ internal static class PartyCases
                 break;
         }
     }
+
+    /// <summary>A mate who was left behind on the last map comes to the door by way of a new map, on which the party must be known again.</summary>
+    private static bool IsFreeAndTogether() => Attention.IsPlayerFree && Team.TeamInfoSC != null;
 
     /// <summary>A mate who is busy is asked afterwards, if the captain has the patience, who is told.</summary>
     private static void HearProposal()
@@ -154,6 +157,7 @@ internal static class PartyCases
             gate.GoThrough();
         else
             JxSceneDataMgr.SendTransmitMessage(DungeonViews.Area);
+        Team.Gate = null;
     }
 
     private static void Fight(DoubleZoneChallengeSC challenge)

@@ -40,8 +40,15 @@ public sealed class GateJourneys
         tamsin.Press(Key.Escape).WaitForGone("DupEntSeleWin");
         odo.WaitFor("Your partner has turned away").WaitForGone("DupEntSeleWin").Click("Bag");
 
-        // A mate who is busy comes to the door when they are free, if it is still open then.
-        tamsin.WalkIntoGate().WaitFor("Odo is busy just now");
+        // A mate who is busy, and left behind on another map, comes to the door when they are free.
+        tamsin
+            .OnFoot()
+            .Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(WorldIds.FirstArea))
+            .WaitFor(() => JxSceneDataMgr.currentSceneId == WorldIds.FirstArea)
+            .InTown()
+            .NearGate()
+            .WalkIntoGate()
+            .WaitFor("Odo is busy just now");
         odo.Click("BackButton").Click("I'm ready").Restart(signIn: false);
         tamsin.WaitForGone("DupEntSeleWin", 60).OnFoot().WaitFor("Your partner has gone");
     }
