@@ -23,7 +23,7 @@ public static class ChallengeSteps
     }
 
     /// <summary>Goes from the world to a tile of the adventure page, and taps it.</summary>
-    public static Game OpenMode(this Game game, string name) => game.Click("Adventure").Click(name).Settle();
+    public static Game OpenMode(this Game game, string name) => game.Click("Adventure").ClickTile(name).Settle();
 
     public static Game WalkTheTower(this Game game) =>
         game.Click("Walk the tower").WaitFor("TowerHud/TeamBar", seconds: 60).OnFoot();

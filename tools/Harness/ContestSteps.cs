@@ -7,10 +7,7 @@ public static class ContestSteps
 
     /// <summary>Goes from the world to a contest's tile, named as its style is ("DZZX"), and taps it.</summary>
     public static Game OpenContest(this Game game, string style) =>
-        game.Click("Adventure")
-            .Run(() => JxUIEnterWinPVP.F_PanelMoveTo(Enum.Parse<enEnterWinStyle>(style)))
-            .Click("ToPvp")
-            .Click($"PVP/{style}");
+        game.Click("Adventure").Click("ToPvp").ClickTile(style);
 
     /// <summary>Gives a mode the adventure team, or its first few.</summary>
     public static Game FieldTeam(this Game game, TeamType type, int size = FormationText.Places)

@@ -17,11 +17,7 @@ public static class DungeonSteps
 
     /// <summary>Goes from the world through the hub to the dungeon's window.</summary>
     public static Game OpenDungeon(this Game game) =>
-        game.OnFoot()
-            .Run(() => JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.TEAM_PVE))
-            .Click("Adventure")
-            .Click("Duo Dungeon")
-            .WaitFor("Wardens up to");
+        game.OnFoot().Click("Adventure").ClickTile("Duo Dungeon").WaitFor("Wardens up to");
 
     public static Game EnterAlone(this Game game) => game.OpenDungeon().Click("Go alone").InDungeon();
 

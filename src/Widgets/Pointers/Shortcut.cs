@@ -15,4 +15,10 @@ public enum Shortcut
 
     /// <summary>Whatever a button's caption stands for: see <see cref="Shortcuts"/>.</summary>
     ByCaption = 4,
+
+    /// <summary>The left arrow: it turns back to what came before.</summary>
+    Previous = 8,
+
+    /// <summary>The right arrow: it turns to what comes next.</summary>
+    Next = 16,
 }

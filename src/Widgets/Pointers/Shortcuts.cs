@@ -34,6 +34,10 @@ public static class Shortcuts
     {
         if ((Input.WasPressed(Key.Space) || Input.WasPressed(Key.Enter)) && !Input.IsTyping && !Input.IsWith(Key.Alt))
             Tap(Shortcut.Onward);
+        if (Input.WasPressed(Key.Left) && !Input.IsTyping)
+            Tap(Shortcut.Previous);
+        if (Input.WasPressed(Key.Right) && !Input.IsTyping)
+            Tap(Shortcut.Next);
         if (Input.WasPressed(Key.Tab) && !Input.IsTyping && !Input.IsWith(Key.Alt))
             TextInput.FocusFirst();
     }

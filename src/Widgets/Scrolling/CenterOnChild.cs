@@ -37,7 +37,7 @@ public sealed class CenterOnChild : Component
     }
 
     /// <summary>Centres the next child in a direction.</summary>
-    internal void Step(Vector2 direction)
+    public void Step(Vector2 direction)
     {
         var view = View!;
         var from = Current == null ? Vector2.Zero : OffsetOf(Current, view);

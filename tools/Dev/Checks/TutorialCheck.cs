@@ -34,11 +34,11 @@ public sealed class TutorialCheck : IContentCheck
         || from.Children.Any(child => child.Name == next && Leads(child, rest))
         || (rest is [] && from.Get<Grid>() != null && IsCellName(next, from));
 
-    /// <summary>Code fills a grid with copies of a template or of a model cell nearby, and may number them.</summary>
+    /// <summary>Code fills a grid with copies of a template or of a model cell nearby, and may number them. The tiles of the mode hub have the names of their styles.</summary>
     private static bool IsCellName(string name, SceneObject grid)
     {
         if (!name.EndsWith(CopyMark))
-            return name is [.., >= '0' and <= '9'];
+            return name is [.., >= '0' and <= '9'] || Enum.TryParse<enEnterWinStyle>(name, out _);
         var original = name[..^CopyMark.Length];
         return Templates.Find(original) != null || grid.Root.FindDeep(original) != null;
     }

@@ -205,10 +205,10 @@ internal static class ScreenReader
     private static bool Sways(Widget widget) =>
         widget.GetInParents<Tween>() is { IsPlaying: true, Repeat: not TweenRepeat.Once };
 
-    /// <summary>Captions of neighbouring buttons, or of rows of one list, of which some had to shrink.</summary>
+    /// <summary>Captions of neighbouring buttons, or of rows of one list, of which some had to shrink. In a reel they are meant to.</summary>
     private static IEnumerable<string> UnevenTexts(List<ShownText> texts) =>
         from shown in texts
-        where !IsName(shown)
+        where !IsName(shown) && shown.Label.GetInParents<UIScrollAnimationList>() == null
         let label = shown.Label
         let part = label.GetInParents<HitBox>()?.Object ?? label.Object.Parent
         where part?.Parent != null

@@ -1,14 +1,7 @@
 namespace Fernreach.Client.Modes.Arena;
 
 /// <summary>The hub's tile of the arena, with the challenges that are left today.</summary>
-public sealed class ArenaTile() : PvpTile(GameSystem.Arena)
+public sealed class ArenaTile() : TriesTile(GameSystem.Arena, ProtocolId.E_RECHARGE_ARENAS_MSG_1601)
 {
-    public override void Refresh(JxEnterWinInfo tile) =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
-
-    public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
-    {
-        if (msg.msgType == ProtocolId.E_RECHARGE_ARENAS_MSG_1601 && msg.Accept(out ArenaInfoSC standing))
-            ShowTries(tile, standing.remainingChallengeTimes);
-    }
+    protected override int TriesIn(RspMsgCntx standing) => standing.Read<ArenaInfoSC>().remainingChallengeTimes;
 }

@@ -116,7 +116,7 @@ internal static class PartyCases
                 {
                     if (!Attention.IsPlayerFree)
                         Team.TellBusy();
-                    Attention.Run(IsFreeAndTogether, JxDupEntSeleWin.Create);
+                    Attention.Run(WhatKeepsFromGate, JxDupEntSeleWin.Create);
                 }
                 break;
             case ProtocolId.E_DUP_COMFIRM_CANCEL_251034 when msg.Accept(out DoubleZoneEnterConfirmSC answer):
@@ -129,7 +129,10 @@ internal static class PartyCases
     }
 
     /// <summary>A mate who was left behind on the last map comes to the door by way of a new map, on which the party must be known again.</summary>
-    private static bool IsFreeAndTogether() => Attention.IsPlayerFree && Team.TeamInfoSC != null;
+    private static string? WhatKeepsFromGate() =>
+        !Attention.IsPlayerFree ? "what the player is busy with"
+        : Team.TeamInfoSC == null ? "the news of the party"
+        : null;
 
     /// <summary>A mate who is busy is asked afterwards, if the captain has the patience, who is told.</summary>
     private static void HearProposal()

@@ -2,11 +2,9 @@ using static Fernreach.Client.Modes.Stages.enEnterWinStyle;
 
 namespace Fernreach.Client.Modes.Pvp;
 
-/// <summary>The contests page of the mode hub: a row with a tile for each contest.</summary>
+/// <summary>The contests page of the mode hub: a reel with a tile for each contest.</summary>
 public sealed class JxUIEnterWinPVP : Component
 {
-    private const float ScrollStrength = 8;
-
     private static readonly Dictionary<GameSystem, PvpTile> Counts = typeof(PvpTile)
         .Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(PvpTile)) && !type.IsAbstract)
@@ -19,16 +17,15 @@ public sealed class JxUIEnterWinPVP : Component
     private SceneObject m_ActivityList = null!;
 
     [Bound]
-    private Grid m_Grid = null!;
+    private UIScrollAnimationList listTween = null!;
 
     [Bound]
-    private Panel m_view = null!;
+    private ModeReel _reel = null!;
 
     private List<JxLocalSystemActiveInfo> infoList = [];
     private List<JxEnterWinInfo> m_AllActivity = [];
-    private Vector2 _rowStart;
 
-    /// <summary>Asks for a tile to be in view when the page is next shown.</summary>
+    /// <summary>Asks for a tile to be in the middle when the page is next shown.</summary>
     public static void F_PanelMoveTo(enEnterWinStyle style) => m_MoveType = style;
 
     public static bool GetActivityOpenLv(int lv) => JxUIEnterWinPVE.GetActivityOpenLv(lv);
@@ -37,11 +34,7 @@ public sealed class JxUIEnterWinPVP : Component
     {
         infoList = modes.FindAll(entry => Destinations.Find((GameSystem)entry.m_systemId) != null);
         this.WhileAlive.AddReplies(OnNetWordCallback);
-        m_AllActivity = infoList.ConvertAll(entry =>
-            m_Grid.AddRow(m_ActivityList, $"{ModeOf(entry).Tile}").Require<JxEnterWinInfo>()
-        );
-        m_Grid.Arrange();
-        _rowStart = m_view.Object.LocalPosition.AsVector2();
+        m_AllActivity = _reel.Fill(m_ActivityList, infoList.Select(entry => ModeOf(entry).Tile));
         this.Follow(JxPlayer.sharedInstance.GetLv, _ => ShowModes());
         PanelMoveTo(m_MoveType);
     }
@@ -55,10 +48,7 @@ public sealed class JxUIEnterWinPVP : Component
     public void PanelMoveTo(enEnterWinStyle style)
     {
         m_MoveType = None;
-        int place = Math.Max(m_AllActivity.FindIndex(tile => tile.F_GetType() == style), 0);
-        float beyondView = Math.Max(m_AllActivity.Count * m_Grid.CellWidth - m_view.Width, 0);
-        float shift = Math.Min(place * m_Grid.CellWidth, beyondView);
-        PanelSpring.Begin(m_view, _rowStart - shift * Vector2.UnitX, ScrollStrength);
+        listTween.JumpToCenter(Math.Max(m_AllActivity.FindIndex(tile => tile.F_GetType() == style), 0));
     }
 
     /// <summary>Opens a mode as its tile does, or says when it opens.</summary>
@@ -66,7 +56,7 @@ public sealed class JxUIEnterWinPVP : Component
     {
         if (Destinations.Find(style) is not { } mode || !mode.Allows())
             return;
-        // So that this tile is still in view when the mode's window closes.
+        // So that this tile is in the middle when the mode's window closes.
         m_MoveType = style;
         mode.Open();
         if (style is LMDS or DGZB && JxUIDataMgr.Instance.m_GoActivityStyle == 1)

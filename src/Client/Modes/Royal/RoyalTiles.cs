@@ -1,15 +1,9 @@
 namespace Fernreach.Client.Modes.Royal;
 
 /// <summary>The hub's tile of a free-for-all, with the matches that are left today.</summary>
-public abstract class RoyalTile(GameSystem system, ProtocolId standingId) : PvpTile(system)
+public abstract class RoyalTile(GameSystem system, ProtocolId standingId) : TriesTile(system, standingId)
 {
-    public override void Refresh(JxEnterWinInfo tile) => HttpMgr.HttpCmdWaitingRequest(standingId);
-
-    public override void Hear(RspMsgCntx msg, JxEnterWinInfo tile)
-    {
-        if (msg.msgType == standingId && msg.Ok)
-            ShowTries(tile, msg.Read<RoyalBattleSC>().remainingChallengeTimes);
-    }
+    protected override int TriesIn(RspMsgCntx standing) => standing.Read<RoyalBattleSC>().remainingChallengeTimes;
 }
 
 /// <summary>The plain kind is entered at its herald in town.</summary>

@@ -64,6 +64,8 @@ public sealed class JxEnterWinInfo : Component
 
     public enEnterWinStyle F_GetType() => m_Type;
 
+    public SceneObject GetSelfObj() => m_SelfObj;
+
     public void F_SetVisible(bool isVisible) => m_SelfObj.IsActive = isVisible;
 
     /// <param name="type">0 for doubled drops, else doubled experience.</param>

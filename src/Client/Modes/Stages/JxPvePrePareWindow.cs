@@ -3,6 +3,8 @@ namespace Fernreach.Client.Modes.Stages;
 /// <summary>The story chapters with their star chests.</summary>
 public sealed class JxPvePrePareWindow : JxUIWindow
 {
+    private static JxPvePrePareWindow? m_self;
+
     [Bound]
     public JxPveRewardPanel m_rewardPanel = null!;
 
@@ -21,7 +23,12 @@ public sealed class JxPvePrePareWindow : JxUIWindow
             )?.Show(showNpc);
     }
 
+    /// <summary>The open window, or one that is never shown.</summary>
+    public static JxPvePrePareWindow GetInstance() => m_self.OrNull() ?? new();
+
     public void Show(JxLocalNpc? showNpc) => m_preparePanel.Show(showNpc);
+
+    protected override void OnCreate() => m_self = this;
 
     protected override void OnEnable()
     {

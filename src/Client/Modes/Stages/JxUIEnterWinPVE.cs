@@ -14,15 +14,15 @@ public sealed class JxUIEnterWinPVE : Component
     private SceneObject m_ActivityList = null!;
 
     [Bound]
-    private ScrollView listTween = null!;
+    private UIScrollAnimationList listTween = null!;
 
     [Bound]
-    private Grid m_Grid = null!;
+    private ModeReel _reel = null!;
 
     private List<JxLocalSystemActiveInfo> infoList = [];
     private List<JxEnterWinInfo> m_AllActivity = [];
 
-    /// <summary>Asks for a tile to be in view when the page is next shown.</summary>
+    /// <summary>Asks for a tile to be in the middle when the page is next shown.</summary>
     public static void F_PanelMoveTo(enEnterWinStyle style) => m_MoveType = style;
 
     public static bool CheckDoubleDrop(ActSwitchSC? actSwitchSC, int activityType) =>
@@ -34,10 +34,9 @@ public sealed class JxUIEnterWinPVE : Component
     {
         infoList = info.FindAll(entry => Destinations.Find((GameSystem)entry.m_systemId) != null);
         this.WhileAlive.AddReplies(OnNetWordCallback);
-        m_AllActivity = infoList.ConvertAll(_ => m_Grid.AddCopy<JxEnterWinInfo>(m_ActivityList));
-        m_Grid.Arrange();
+        m_AllActivity = _reel.Fill(m_ActivityList, infoList.Select(entry => ModeOf(entry).Tile));
         this.DrawFromStores(ShowModes);
-        PanelMoveTo(m_MoveType == None ? m_AllActivity[0].F_GetType() : m_MoveType);
+        PanelMoveTo(m_MoveType);
     }
 
     public JxEnterWinInfo? GetEnterWin(enEnterWinStyle type) =>
@@ -46,19 +45,29 @@ public sealed class JxUIEnterWinPVE : Component
     public void PanelMoveTo(enEnterWinStyle type)
     {
         m_MoveType = None;
-        int place = m_AllActivity.FindIndex(tile => tile.F_GetType() == type);
-        if (place >= 0)
-            listTween.SetAmount(0, (float)place / m_AllActivity.Count);
+        listTween.JumpToCenter(Math.Max(m_AllActivity.FindIndex(tile => tile.F_GetType() == type), 0));
     }
 
     /// <summary>Opens a mode as its tile does, or says when it opens.</summary>
-    public static void OnClickActivity(enEnterWinStyle type) => Destinations.Find(type)?.Go();
+    public static void OnClickActivity(enEnterWinStyle type)
+    {
+        if (Destinations.Find(type) is not { } mode || !mode.Allows())
+            return;
+        // So that this tile is in the middle when the mode's window closes.
+        m_MoveType = type;
+        mode.Open();
+    }
 
     protected override void OnEnable()
     {
-        if (m_MoveType != None)
+        if (m_AllActivity.Count > 0)
             PanelMoveTo(m_MoveType);
     }
+
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_MoveType = None;
+
+    private static Destination ModeOf(JxLocalSystemActiveInfo entry) => Destinations.Of((GameSystem)entry.m_systemId);
 
     private static void ShowBonuses(JxEnterWinInfo tile, bool isOpen)
     {
@@ -87,7 +96,7 @@ public sealed class JxUIEnterWinPVE : Component
     {
         foreach (var (entry, tile) in infoList.Zip(m_AllActivity))
         {
-            var mode = Destinations.Of((GameSystem)entry.m_systemId);
+            var mode = ModeOf(entry);
             string lockText = Localization.Format("ACTIVITY_TITLE_586", entry.m_activeAccountLv);
             tile.F_Init(
                 entry.m_systemName,

@@ -165,6 +165,8 @@ public abstract partial class TutorialPlayer : BattleListener
             while ((m_currTarget = Scene.Find(step.m_compenontPath)) == null || !IsReady(m_currTarget))
                 yield return null;
             ButtonDrawer.Reveal(m_currTarget);
+            if (m_currTarget.GetInParents<ModeReel>() is { } reel)
+                yield return reel.Bring(m_currTarget);
             m_maskRoot.SetActive(true);
             m_uiTexture.Enabled = step.m_needMask;
             if (step.m_stepDuration > 0)

@@ -61,7 +61,7 @@ public sealed class PriceJourneys
                 game =>
                     game.PassStages((Pip, 3))
                         .Click("Adventure")
-                        .Click("Story Stages")
+                        .ClickTile("Story Stages")
                         .Click("JxPVEPrepareAreaItem")
                         .Click("Pip"),
                 ["Challenge"],
@@ -111,7 +111,7 @@ public sealed class PriceJourneys
                 game =>
                     game.PassStages((Pip, 3))
                         .Click("Adventure")
-                        .Click("Story Stages")
+                        .ClickTile("Story Stages")
                         .Click("JxPVEPrepareAreaItem")
                         .Click("Pip"),
                 ["Sweep"],
@@ -122,7 +122,7 @@ public sealed class PriceJourneys
                 game =>
                     game.PassStages((Pip, 3), (Posy, 3), (Bram, 3))
                         .Click("Adventure")
-                        .Click("Story Stages")
+                        .ClickTile("Story Stages")
                         .Click("JxPVEPrepareAreaItem")
                         .Click("Farmhand Bram")
                         .Click("Sweep x3")

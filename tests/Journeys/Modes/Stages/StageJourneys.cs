@@ -8,16 +8,16 @@ public class StageJourneys
         MeadowWay = 110700001;
 
     private static Game InMeadow(Game game) =>
-        game.Click("Adventure").Click("Story Stages").Click("JxPVEPrepareAreaItem");
+        game.Click("Adventure").ClickTile("Story Stages").Click("JxPVEPrepareAreaItem");
 
     [Fact]
     public void The_hub_and_its_links_say_when_a_mode_unlocks()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        game.Click("Adventure").Click("Treasure Grounds").WaitFor("The treasure grounds open at level 7.");
-        game.Click("Daily Boss").WaitFor("The daily boss appears at level 10.").Press(Key.Escape);
+        game.Click("Adventure").ClickTile("Treasure Grounds").WaitFor("The treasure grounds open at level 7.");
+        game.ClickTile("Daily Boss").WaitFor("The daily boss appears at level 10.").Press(Key.Escape);
         game.Run(() => JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_SLC)).WaitFor("Star Board");
-        game.Click("Champion Tower").WaitFor("The Champion Tower opens at level 12.");
+        game.ClickTile("Champion Tower").WaitFor("The Champion Tower opens at level 12.");
         game.Run(() => JxUISystem.Instance.m_JxActivityMgr.GoPveGame("", 3))
             .WaitFor("PVPRoadMuseumWindow")
             .WaitForGone("Star Board");
@@ -44,8 +44,8 @@ public class StageJourneys
     public void A_stage_pays_double_at_the_weekend()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
-        game.Skip(TimeSpan.FromDays(3)).Restart().Click("Adventure").WaitFor("Tile/Double");
-        game.Click("Story Stages")
+        game.Skip(TimeSpan.FromDays(3)).Restart().Click("Adventure").WaitFor("Reel/Double");
+        game.ClickTile("Story Stages")
             .Click("JxPVEPrepareAreaItem")
             .Click("Pip")
             .WaitFor("Double")
@@ -59,7 +59,7 @@ public class StageJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
         game.Run(() => JxSceneDataMgr.SharedInstance.GetAllCheckPointInfo().AddRange(StoryChapters.InOrder()));
-        game.Click("Adventure").Click("Story Stages").Pass(1);
+        game.Click("Adventure").ClickTile("Story Stages").Pass(1);
 
         game.Drag("JxPVEPreparePanel/ScrollView", new Vector2(-600, 0)).Pass(2);
         Assert.Equal("1", Page());
@@ -74,7 +74,7 @@ public class StageJourneys
     public void A_won_stage_shows_its_stars_opens_the_next_and_is_swept_once_rested()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        InMeadow(game).Click("Posy").Click("Sweep").WaitFor("Beat this trainer first.");
+        InMeadow(game).Click("Posy").Click("Sweep").WaitFor("Beat whoever bars the way first.");
         Assert.Contains("First", game.Click("Pip").VisibleTexts);
         game.Click("Challenge").PastIntro().FightItOut().Click("Continue").WaitFor("Sweeps left today");
         Assert.Equal(3, game.Read(() => JxInstanceDataMgr.SharedInstance.GetLevelStarNum(Pip)));

@@ -118,7 +118,7 @@ public sealed class NpcJourneys
         game.PassStages((FirstTrainer, 3)).Pass(0.5f);
         Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
 
-        game.Click("Adventure").Click("Story Stages").Click("JxPVEPrepareAreaItem").Click("Posy");
+        game.Click("Adventure").ClickTile("Story Stages").Click("JxPVEPrepareAreaItem").Click("Posy");
         game.Click("Sweep the chapter").WaitFor("+120");
         Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
 

@@ -20,13 +20,13 @@ public static class StagesGallery
     }
 
     [Shown]
-    public static void Chapters(Game game) => Played(game).Click("Story Stages");
+    public static void Chapters(Game game) => Played(game).ClickTile("Story Stages");
 
     /// <summary>On a Saturday.</summary>
     [Shown]
     public static void Stage(Game game) =>
         Played(game.Skip(TimeSpan.FromDays(3)).Restart())
-            .Click("Story Stages")
+            .ClickTile("Story Stages")
             .Click("JxPVEPrepareAreaItem")
             .Click("Farmhand Bram");
 
