@@ -9,7 +9,7 @@ public sealed partial class Game
     private const int DragFrames = 8;
 
     /// <summary>In seconds, from the release of a double click's first half to the press of its second.</summary>
-    private const float BetweenHalves = 0.1f;
+    private const float BetweenHalves = 0.15f;
 
     /// <summary>What a player can read now, from back to front, without colour tags.</summary>
     public string[] VisibleTexts => Read(ScreenReader.VisibleTexts);

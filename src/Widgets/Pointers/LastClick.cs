@@ -21,8 +21,9 @@ internal readonly record struct LastClick(HitBox? Box, string Caption, Vector2 S
     public bool IsFollowedAt(Vector2 pixel) =>
         Moment.IsRecent && Vector2.Distance(Spot, pixel) < Slip * WindowRoot.PixelsPerUnit;
 
-    /// <summary>Whether the second half may count on a box.</summary>
-    public bool Repeats(HitBox box) => Box == box && Caption == CaptionOf(box) && !box.Once;
+    /// <summary>Whether the second half may count on a box. Whoever goes back goes one step, and not out of the window around a page too.</summary>
+    public bool Repeats(HitBox box) =>
+        Box == box && Caption == CaptionOf(box) && !box.Once && box.Shortcut != Shortcut.Back;
 
     public static string CaptionOf(HitBox box) => box.Get<Button>()?.Text ?? "";
 }

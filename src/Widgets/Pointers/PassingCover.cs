@@ -21,10 +21,9 @@ public sealed class PassingCover : Component
 
     /// <summary>
     /// Whether a button still rests after its click, as the player has not seen yet what has come of it: the next step is dearer, and the next
-    /// in the row is somebody else. Icons and arrows do not rest, as they count and turn pages.
+    /// in the row is somebody else.
     /// </summary>
-    internal static bool HasJustAnswered(HitBox box) =>
-        !IsAny && _gone.IsRecent && Cause.Caption is { Length: > 0 } && Cause.Box == box;
+    internal static bool HasJustAnswered(HitBox box) => !IsAny && _gone.IsRecent && Cause.Box == box;
 
     protected override void OnEnable()
     {

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Fernreach.Dev.Sweeps;
 
 /// <summary>
-/// Presses every button of the gallery's windows, and tells of those that change nothing that a player can see. One client
-/// plays them all. Of the rows of a long list only the first few are pressed.
+/// Presses every button of the gallery's windows, and tells of those that change nothing that a player can see, and of those on which a double
+/// click does more than one click. One client plays them all. Of the rows of a long list only the first few are pressed.
 /// </summary>
 public static partial class ButtonSweep
 {
@@ -55,10 +55,14 @@ public static partial class ButtonSweep
         foreach (var entry in entries.Where(entry => !entry.Settings.IsInert))
         {
             HashSet<string> pressed = [.. shared];
-            List<string> idle = [];
+            List<string> idle = [],
+                repeating = [];
             try
             {
-                PressAll(game, entry, pressed, idle);
+                PressAll(game, entry, pressed, idle, repeating);
+                foreach (string button in repeating)
+                    if (More(game, entry, button) is { Length: > 0 } more)
+                        idle.Add($"{button}: a double click does more: {string.Join(", ", more)}");
             }
             catch (Exception error)
             {
@@ -69,7 +73,14 @@ public static partial class ButtonSweep
         }
     }
 
-    private static void PressAll(Game game, GalleryEntry entry, HashSet<string> pressed, List<string> idle)
+    /// <param name="repeating">Is given the buttons on which the second half of a double click counts.</param>
+    private static void PressAll(
+        Game game,
+        GalleryEntry entry,
+        HashSet<string> pressed,
+        List<string> idle,
+        List<string> repeating
+    )
     {
         string[] window = Kinds(Begin(game, entry));
         bool needsLogin = false,
@@ -94,7 +105,7 @@ public static partial class ButtonSweep
             }
             try
             {
-                if (!Answers(game, next) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
+                if (!Answers(game, next, repeating) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
                     idle.Add(next.Kind);
             }
             catch (JourneyException error)
@@ -156,7 +167,7 @@ public static partial class ButtonSweep
     /// Whether a press changes more than the same time changes without one, or closes or locks the window. While a window
     /// moves the latter is all that there is to see.
     /// </summary>
-    private static bool Answers(Game game, (string Kind, float X, float Y) button)
+    private static bool Answers(Game game, (string Kind, float X, float Y) button, List<string>? repeating = null)
     {
         var earlier = game.Run(Calm).PointAt(new(button.X, button.Y)).Pass(AnswerSeconds).Read(Look);
         var before = game.Pass(AnswerSeconds).Read(Look);
@@ -165,9 +176,29 @@ public static partial class ButtonSweep
         var now = Array.Find(game.Read(Buttons), other => other.Kind == button.Kind);
         if (now.Kind == null)
             return true;
-        var after = game.ClickAt(new(now.X, now.Y)).Settle().Pass(AnswerSeconds).Read(Look);
+        if (DoubleClick.TakesSecondHalf(game, new(now.X, now.Y)))
+            repeating?.Add(now.Kind);
+        var after = game.Settle().Pass(AnswerSeconds).Read(Look);
         return Difference(before, after).Any(part => !restless.Contains(part.Path))
             || !Array.Exists(game.Read(Buttons), other => other.Kind == button.Kind);
+    }
+
+    /// <summary>What a double click does, and one click does not.</summary>
+    private static string[] More(Game game, GalleryEntry entry, string kind)
+    {
+        if (!Array.Exists(game.Read(Buttons), button => button.Kind == kind))
+            OpensAnew(game, entry);
+        if (Play(game, isDouble: true).Length == 0)
+            return [];
+        // The presses before may have had a part in it, and some of it may only take its time.
+        string[] more = Play(Begin(game, entry), isDouble: true);
+        return more.Length == 0 ? more : [.. more.Except(Play(Begin(game, entry), isDouble: false))];
+
+        string[] Play(Game game, bool isDouble)
+        {
+            var button = Array.Find(game.Run(Calm).Read(Buttons), other => other.Kind == kind);
+            return button.Kind == null ? [] : DoubleClick.Play(game, new(button.X, button.Y), isDouble);
+        }
     }
 
     /// <summary>Whether a button wears the frame of the chosen one.</summary>

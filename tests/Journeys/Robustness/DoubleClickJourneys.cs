@@ -1,0 +1,38 @@
+using Fernreach.Dev.Gallery;
+using Fernreach.Dev.Sweeps;
+
+namespace Fernreach.Journeys.Robustness;
+
+public sealed class DoubleClickJourneys
+{
+    /// <summary>
+    /// What players lose who double-click everything, in windows of the gallery. Each button changes one thing on the server, or only leads to
+    /// the next step. <c>./dev press</c> looks for more of the kind.
+    /// </summary>
+    [Theory]
+    [InlineData("Lottery-Tenfold", 1, "Ten more")]
+    [InlineData("Friends-Requests", 1, "Decline")]
+    [InlineData("Hatching-Applications", 1, "Accept")]
+    [InlineData("Creatures-Storage", 1, "TeamPanel/2/Sprite", "Store")]
+    [InlineData("Mail-Plain", 1, "Delete")]
+    [InlineData("Shops-BuyEnergy", 1, "Buy")]
+    [InlineData("Shops-Supplies", 1, "Buy")]
+    [InlineData("Items-Capacity", 1, "BuyWithGold")]
+    [InlineData("Equipment-Resolve", 1, "ResolvePanel/Confirm")]
+    [InlineData("Growth-Stars", 1, "Add a star")]
+    [InlineData("Creatures-Team", 1, "Follow me")]
+    [InlineData("Creatures-Replace", 0, "Back", "Learn")]
+    [InlineData("Hud-Commands", 0, "BagToggle", "Orbs")]
+    [InlineData("Dispatch-Mission", 0, "Choose team", "Done")]
+    [InlineData("Research-Benches", 1, "Unlock", "Pay")]
+    public void A_double_click_is_one_click(string window, int changes, params string[] way)
+    {
+        var entry = GalleryEntry.SignedIn([window])[0];
+        using var game = Game.Start(entry.Settings.Save);
+        entry.Play(game).Settle();
+        foreach (string button in way[..^1])
+            game.Click(button).Settle();
+        string[] done = DoubleClick.Changes(game, () => game.DoubleClick(way[^1]).Settle().Pass(1).Settle());
+        Assert.True(done.Length == changes, string.Join(", ", done) + string.Join("\n", game.LogLines.TakeLast(6)));
+    }
+}
