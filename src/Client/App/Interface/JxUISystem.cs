@@ -157,6 +157,7 @@ public partial class JxUISystem : JxSingleton<JxUISystem>
         m_JxActivityIngMgr.CloseActivityIngUI();
         m_JxActivityMgr.m_ActivityBack = null;
         m_JxActivityMgr.CloseUI();
+        m_isRedTip = true;
     }
 
     /// <summary>Empties the registry on the way back to the login window.</summary>
