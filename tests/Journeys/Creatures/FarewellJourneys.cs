@@ -23,7 +23,7 @@ public sealed class FarewellJourneys
         game.Click($"List/{place}").Click("Release").WaitFor("Let them go");
         Assert.Equal([trained], game.Read(Ticked));
         Assert.Equal(trained, game.Read(() => Scene.FindAll<JxOneDecomposePet>()[0].GetItemSerId()));
-        game.Click("Let them go").WaitFor("Trained: Kilnail (level 45).").Click("Cancel").Pass(1);
+        game.Click("Let them go").WaitFor("You have trained Kilnail (level 45).").Click("Cancel").Pass(1);
         Assert.NotNull(game.Server.Edit(game.PlayerId, player => player.Get<Roster>().Find(trained)));
     }
 
@@ -31,7 +31,7 @@ public sealed class FarewellJourneys
     public void A_rare_colour_is_ticked_by_hand_only_and_named_before_it_goes()
     {
         const int Thatchog = 170100011;
-        const string Named = "Of a rare colour: Thatchog (level 4).";
+        const string Named = "A rare colour is among them: Thatchog (level 4).";
         long eater = 0,
             rare = 0;
         using var game = Game.Start(PreparedSave.WellStocked, player =>

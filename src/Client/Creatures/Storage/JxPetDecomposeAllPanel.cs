@@ -160,7 +160,11 @@ public class JxPetDecomposeAllPanel : ListeningPopup
         if (warnings.Count == 0)
             ConfirmDecompose();
         else
-            JxQueryWindow.Ask("ROSTER_RELEASE", string.Join('\n', warnings), ConfirmDecompose);
+            JxQueryWindow.Ask(
+                "ROSTER_RELEASE",
+                string.Join('\n', [.. warnings, Localization.Get("ROSTER_RELEASE_ABOUT")]),
+                ConfirmDecompose
+            );
     }
 
     private void ConfirmDecompose()

@@ -129,11 +129,15 @@ public class JxPetExchangePanel : Component
         }
         var warnings = Farewells.Warnings(m_checkPetIdList.Select(Store.GetPbCard).OfType<Card>());
         if (m_checkPetIdList.Exists(id => Store.GetLocalCharacter(id)?.m_rare >= Precious))
-            warnings.Add(Localization.Get("PET_EXCHANGE_RULE3"));
+            warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_1"));
         if (warnings.Count == 0)
             ExchangeHandle();
         else
-            JxQueryWindow.Ask("POTENCY_HAND_IN", string.Join('\n', warnings), ExchangeHandle);
+            JxQueryWindow.Ask(
+                "POTENCY_HAND_IN",
+                string.Join('\n', [.. warnings, Localization.Get("PET_EXCHANGE_RULE3")]),
+                ExchangeHandle
+            );
     }
 
     private void ExchangeHandle()

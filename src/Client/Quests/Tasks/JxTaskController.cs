@@ -243,7 +243,8 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
 
     private bool GetCardAward(RspMsgCntx message, GetCardsSC? list)
     {
-        if (list?.cards is not [var card, ..])
+        // The task's experience may change others before, and those come in a list of their own.
+        if (list is not { isAdd: true, cards: [var card, ..] })
             return message.Ok;
         processor.RemoveEvent(E_GET_CHARACTER_LIST_1401);
         JxGetCharacterWindow.Create(card, card.name ?? "", null, null);

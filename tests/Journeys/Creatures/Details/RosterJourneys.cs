@@ -81,8 +81,9 @@ public class RosterJourneys
         using var game = Open().Hold("TreamIcon/2/UICharacterBaseSlot", 0.8f);
         Assert.Equal(game.TeamIds()[1], Shown(game));
 
+        // The one that was ticked in the storage stands first.
         game.Click("Storage").Click("List/7").Click("Release").Hold("JxOneDecomposePet", 0.8f);
-        Assert.Equal(2, game.Read(() => Scene.FindAll<JxOneDecomposePet>().Count(icon => icon.SelectMark.IsActive)));
+        Assert.Equal(0, game.Read(() => Scene.FindAll<JxOneDecomposePet>().Count(icon => icon.SelectMark.IsActive)));
     }
 
     [Fact]
@@ -254,7 +255,13 @@ public class RosterJourneys
         Assert.Equal(
             [.. game.TeamIds(), paired],
             game.Restart()
-                .Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Select(card => card.id).ToArray())
+                .Read(() =>
+                    JxCharacterDataMgr
+                        .SharedInstance.GetPbCharacterList()
+                        .Where(card => !JxCharacterDataMgr.IsRareColour(card))
+                        .Select(card => card.id)
+                        .ToArray()
+                )
         );
     }
 

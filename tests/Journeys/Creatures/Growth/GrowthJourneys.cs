@@ -226,6 +226,25 @@ public sealed class GrowthJourneys
         Assert.Equal(before + 1, game.Restart().Read(() => Store.GetPbCardList(Kilnail).Count));
     }
 
+    /// <summary>What is eaten beyond the bar counts for the next awakening, if there is one.</summary>
+    [Theory]
+    [InlineData(3, 800)]
+    [InlineData(1, 2000)]
+    public void Select_all_wastes_no_kin_on_the_last_awakening(int awakening, int least)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<Roster>().All.First(card => card.cardId == Calderax).awakenLevel = awakening;
+            for (int spare = 0; spare < 20; spare++)
+                player.Get<Roster>().Grant(Kilnail, 1, present: false);
+        });
+        Open(game, Calderax, "AwakeToggle");
+        int eaten = int.Parse(
+            game.Click("Feed").Click("Select all").TextOf("AwakeMaterialPanel/Progress").Split('/')[0].Replace(",", "")
+        );
+        Assert.InRange(eaten, least, awakening == 3 ? least + 99 : int.MaxValue);
+    }
+
     [Fact]
     public void A_team_member_leaves_its_team_before_it_is_eaten()
     {

@@ -104,6 +104,32 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void The_creature_that_a_task_pays_is_presented_and_not_one_that_rises_with_its_keeper()
+    {
+        const int NoPudding = 130100250,
+            Level = 20;
+        long waiting = 0;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var (log, tables) = (player.Get<TaskLog>(), player.Get<Roster>().Call.Tables);
+            log.SkipStoryTo(NoPudding);
+            log.MainTask!.progress = log.MainTask.target;
+            player.Get<Levels>().RaiseTo(Level + 1);
+            (player.Get<Profile>().State.Level, player.Get<Profile>().State.Exp) = (
+                Level,
+                tables.UserData.m_expInfoList[Level - 1].m_exp - 1
+            );
+            var card = player.Get<Roster>().Grant(170100007, Level);
+            (waiting, card.exp) = (card.id, tables.Pets.ExpToLeave(Level));
+        });
+        game.OnFoot()
+            .Run(() => JxTaskController.GetInstance().CompleteTask(JxTaskController.GetInstance().GetMainTask()!))
+            .WaitFor(() => JxCharacterDataMgr.SharedInstance.GetPbCard(waiting)!.level > Level)
+            .WaitFor(() => Scene.Find<JxPetShow>() != null);
+        Assert.Equal("Herbun", game.Read(() => Scene.Find<JxPetShow>()!.m_name.PlainText));
+    }
+
+    [Fact]
     public void A_new_day_closes_the_choice_for_a_request_that_it_replaces()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
