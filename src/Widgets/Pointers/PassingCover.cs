@@ -21,9 +21,9 @@ public sealed class PassingCover : Component
 
     /// <summary>
     /// Whether a button still rests after its click, as the player has not seen yet what has come of it: the next step is dearer, and the next
-    /// in the row is somebody else.
+    /// in the row is somebody else. The ground never rests, nor what else is silent, or nobody could walk on at once.
     /// </summary>
-    internal static bool HasJustAnswered(HitBox box) => !IsAny && _gone.IsRecent && Cause.Box == box;
+    internal static bool HasJustAnswered(HitBox box) => !IsAny && _gone.IsRecent && !box.Silent && Cause.Box == box;
 
     protected override void OnEnable()
     {

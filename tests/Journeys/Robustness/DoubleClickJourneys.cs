@@ -33,6 +33,6 @@ public sealed class DoubleClickJourneys
         foreach (string button in way[..^1])
             game.Click(button).Settle();
         string[] done = DoubleClick.Changes(game, () => game.DoubleClick(way[^1]).Settle().Pass(1).Settle());
-        Assert.True(done.Length == changes, string.Join(", ", done) + string.Join("\n", game.LogLines.TakeLast(6)));
+        Assert.True(done.Length == changes, string.Join("; ", [.. done, .. game.LogLines.TakeLast(6)]));
     }
 }

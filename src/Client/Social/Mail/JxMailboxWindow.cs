@@ -7,6 +7,9 @@ public partial class JxMailboxWindow : WindowPopupBase
     private const int RowsShown = 6;
     private const int Gone = -1;
 
+    /// <summary>Whoever deletes a letter that has only just taken the place of another has not read it.</summary>
+    private const float ReadingSeconds = 2;
+
     private static JxMailboxWindow? m_inst;
 
     [Bound]
@@ -32,6 +35,7 @@ public partial class JxMailboxWindow : WindowPopupBase
     private JxEndlessScrollView? m_endLessView;
     private int m_curSelectIndex;
     private MailboxDate? mCurrMailData;
+    private (long Letter, float Until) _unread;
 
     private static JxMailboxMgr Store => JxMailboxMgr.GetInstance();
 
@@ -62,6 +66,8 @@ public partial class JxMailboxWindow : WindowPopupBase
             .Select(entry => entry.Key)
             .FirstOrDefault(Gone);
         m_curSelectIndex = Math.Max(place, 0);
+        if (place == Gone && mCurrMailData != null && Store.MailBoxData.TryGetValue(0, out var next))
+            _unread = ReadLetters.Contain(next.msgId) ? default : (next.msgId, Clock.UnscaledTime + ReadingSeconds);
         ShowMailContent(m_curSelectIndex, m_curSelectIndex + 1);
         int rows = Math.Max(Store.MailBoxData.Count, RowsShown);
         if (m_endLessView != null)
@@ -99,6 +105,7 @@ public partial class JxMailboxWindow : WindowPopupBase
 
     public void OnClickMailboxButton(SceneObject row)
     {
+        _unread = default;
         m_curSelectIndex = JxParamsBinder.GetParam<int>(row, 1);
         row.Require<Toggle>().Value = true;
         ShowMailContent(m_curSelectIndex, JxParamsBinder.GetParam<int>(row, 0));
@@ -140,7 +147,17 @@ public partial class JxMailboxWindow : WindowPopupBase
 
     public void OnClickGetButton(SceneObject button)
     {
-        if (CheckCanReceive())
+        if (!CheckCanReceive())
+            return;
+        if (
+            mCurrMailData is { HasGift: false } letter
+            && letter.msgId == _unread.Letter
+            && Clock.UnscaledTime < _unread.Until
+        )
+            JxQueryWindow.Ask("MAILBOX_DELETE", Localization.Format("MAILBOX_UNREAD", letter.title), () =>
+                Store.SetResp(JxMailboxMgr.DeleteRequest, letter.msgId)
+            );
+        else
             Store.SetResp(JxMailboxMgr.ClaimRequest, JxParamsBinder.GetParam<int>(button, 0) - 1);
     }
 

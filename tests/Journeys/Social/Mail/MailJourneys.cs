@@ -43,6 +43,8 @@ public sealed class MailJourneys
             .Click("Claim")
             .WaitFor("invitation code")
             .Click("Delete")
+            .WaitFor("You have not read")
+            .Click("Delete")
             .WaitFor(Empty)
             .WaitFor(() => !HasDot());
 
