@@ -30,7 +30,8 @@ public sealed class FarewellJourneys
     [Fact]
     public void A_rare_colour_is_ticked_by_hand_only_and_named_before_it_goes()
     {
-        const int Thatchog = 170100011;
+        const int Thatchog = 170100011,
+            Plumpud = 170100303;
         const string Named = "A rare colour is among them: Thatchog (level 4).";
         long eater = 0,
             rare = 0;
@@ -58,8 +59,11 @@ public sealed class FarewellJourneys
         game.Click("AwakeToggle").Click("Feed").Click("Select all").WaitFor("300/200");
         game.Run(() => Press<JxChooseSlot>(rare)).WaitFor("600/200").Click("Confirm").WaitFor(Named).Click("Cancel");
 
+        long morsel = 0;
+        game.Edit(player => morsel = player.Get<Roster>().Grant(Plumpud, 1).id);
         game.Restart().Click("Potency").Click("Exchange");
-        game.Run(() => Press<JxPetExchangeAddSlot>(rare)).Click("Hand in").WaitFor(Named).Click("Cancel");
+        game.Run(() => Press<JxPetExchangeAddSlot>(rare)).Run(() => Press<JxPetExchangeAddSlot>(morsel));
+        game.Click("Hand in").WaitFor(Named).WaitFor("Morsels bring Move Notes").Click("Cancel");
 
         game.Restart().Click("Breeding").ChooseParents().Click("HatchBtn");
         game.WaitFor("Thatchog has a rare colour, and the young will not have it");

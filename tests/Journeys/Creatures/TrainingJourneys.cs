@@ -79,6 +79,21 @@ public sealed class TrainingJourneys
     }
 
     [Fact]
+    public void A_value_above_the_range_takes_no_lock_that_would_cost_something()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            SetValues(player, 11);
+            player
+                .Get<Roster>()
+                .All[0]
+                .individualAbility.Find(entry => entry.type == (int)PBCardAblityType.E_SPEED)!
+                .value = 31;
+        });
+        OpenCreatures(game).Click("Reroll").Click("AblityMode/Speed").WaitFor("safe without a lock");
+    }
+
+    [Fact]
     public void A_value_at_the_top_of_its_range_is_asked_about_unless_it_is_locked()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>

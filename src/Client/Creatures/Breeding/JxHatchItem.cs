@@ -45,17 +45,14 @@ public sealed class JxHatchItem : JxHatchParentItem
 
     private void HatchBtnListen()
     {
-        if (m_hatchPanel.IsIncubatorFull)
-            JxPopupWindow.ShowText("BREEDING_NO_ROOM");
-        else
-            JxQueryWindow.ShowQueryWindow(
-                Localization.Get("QUICK_HATCH"),
-                string.Join('\n', [.. LostColours(), Localization.Get("EXPEND_TIPS")]),
-                Localization.Get("BREEDING_START"),
-                null,
-                FinishHatchHandle,
-                null
-            );
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("QUICK_HATCH"),
+            string.Join('\n', [.. LostColours(), Localization.Get("EXPEND_TIPS")]),
+            Localization.Get("BREEDING_START"),
+            null,
+            FinishHatchHandle,
+            null
+        );
     }
 
     /// <summary>Both parents go, and only one of them passes its colour on.</summary>

@@ -26,7 +26,6 @@ public sealed class JxHatchPanel : JxUIWindow
         m_effectRoot = null!;
 
     private readonly Card m_midCardInfo = new();
-    private int _eggs;
     private SceneObject m_finishEffect = null!;
 
     public enum ParentType
@@ -36,8 +35,6 @@ public sealed class JxHatchPanel : JxUIWindow
     }
 
     public static int WildcardId => JxUtils.ParseInt(Localization.Get("PLASM_CARDID"));
-
-    public bool IsIncubatorFull => _eggs >= JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Hatch);
 
     private bool HasPair => m_fatherItem.m_currAddCardInfo != null && m_momItem.m_currAddCardInfo != null;
 
@@ -95,9 +92,6 @@ public sealed class JxHatchPanel : JxUIWindow
         m_finishEffect = ResourceMgr.CreateEffectByAb(m_effectRoot, Vector3.Zero, "110007");
         m_finishEffect.SetActive(false);
         this.WhileAlive.AddReplies(NetWorkHandle);
-        // An open incubator would take the list for the outcome of its last action.
-        if (Scene.Find<JxHatchComputerPanel>() == null)
-            HttpMgr.HttpCmdRequest(ProtocolId.E_HATCH_GET_SLOT_DATA_252090, 0);
     }
 
     private static void OpenRules() => ExplainSpeGuideWindow.Create((int)SpeGuideType.E_HATCH);
@@ -119,15 +113,12 @@ public sealed class JxHatchPanel : JxUIWindow
 
     private void NetWorkHandle(RspMsgCntx msg)
     {
-        if (msg is { msgType: ProtocolId.E_HATCH_GET_SLOT_DATA_252090, Ok: true })
-            _eggs = msg.Read<IncubateInfoSC>().eggs.Count;
         if (
             msg.msgType != ProtocolId.E_HATCH_INCUBATE_252091
             || !msg.Accept(out StartIncubateSC reply)
             || reply.egg is not { } egg
         )
             return;
-        _eggs++;
         ShowLaying(true);
         JxLockScreenWindow.Create(LockSeconds);
         CallLater(() => DelayShowFinishPanel(egg), LayingSeconds);

@@ -72,19 +72,18 @@ public partial class JxCharacterShowPanel
             return;
         var levels = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.m_nums;
         var level = TableText.Numbers(levels ?? "").FirstOrDefault();
-        var canBreed = !Card.isHatch && Card.level >= level;
+        var breeds = JxCharacterDataMgr.SharedInstance.IsCharacterHatch(Card.cardId);
+        var canBreed = breeds && !Card.isHatch && Card.level >= level;
         m_HatchState01.Object.SetActive(!canBreed);
         m_HatchState02?.SetActive(canBreed);
-        m_HatchState01.Text = Card.isHatch
-            ? Localization.Get("NG_Pet_Hatch_Time_Tips04")
+        m_HatchState01.Text =
+            !breeds ? Localization.Get("ROSTER_NO_BREEDING")
+            : Card.isHatch ? Localization.Get("NG_Pet_Hatch_Time_Tips04")
             : Localization.Format("NG_Pet_Hatch_Time_Tips07", level);
         m_characterHatchInfo = JxItemDataMgr
             .SharedInstance.GetLocalHatchInfoList()
             .FindLast(row => row.m_quality == m_characterSlotData.GetRare());
-        m_AddHatchButton?.SetActive(
-            JxCharacterDataMgr.SharedInstance.IsCharacterHatch(Card.cardId)
-                && Card.addHatchTimes < m_characterHatchInfo?.m_addHatchTimes
-        );
+        m_AddHatchButton?.SetActive(breeds && Card.addHatchTimes < m_characterHatchInfo?.m_addHatchTimes);
         m_hatchTimes?.Text = $"{Card.hatchTimes}";
     }
 

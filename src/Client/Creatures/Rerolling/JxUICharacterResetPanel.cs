@@ -127,12 +127,16 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
 
     private bool IsAttrLocked(PBCardAblityType stat) => m_lockIdList.Contains((int)stat);
 
+    private int ValueOf(PBCardAblityType stat) => GetAbilityList(m_ShowCard)[Array.IndexOf(PanelOrder, stat)];
+
     private void AddLockAttr(PBCardAblityType stat)
     {
         if (m_resetInfo == null)
             return;
         if (IsAttrLocked(stat))
             m_lockIdList.Remove((int)stat);
+        else if (ValueOf(stat) > m_resetInfo.m_resetMax)
+            JxPopupWindow.ShowText("REROLL_SAFE");
         else if (m_lockIdList.Count < CST_MAX_LOCK_COUNT)
             m_lockIdList.Add((int)stat);
         else

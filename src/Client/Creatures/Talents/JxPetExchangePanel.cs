@@ -127,7 +127,10 @@ public class JxPetExchangePanel : Component
             JxPopupWindow.ShowText("PET_EXCHANGE1");
             return;
         }
-        var warnings = Farewells.Warnings(m_checkPetIdList.Select(Store.GetPbCard).OfType<Card>());
+        List<Card> leaving = [.. m_checkPetIdList.Select(Store.GetPbCard).OfType<Card>()];
+        var warnings = Farewells.Warnings(leaving);
+        if (leaving.Exists(JxCharacterDataMgr.IsImprMat))
+            warnings.Add(Localization.Get("POTENCY_NO_BOOK"));
         if (m_checkPetIdList.Exists(id => Store.GetLocalCharacter(id)?.m_rare >= Precious))
             warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_1"));
         if (warnings.Count == 0)

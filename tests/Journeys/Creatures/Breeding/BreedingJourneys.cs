@@ -44,6 +44,38 @@ public sealed class BreedingJourneys
     }
 
     [Fact]
+    public void A_legend_has_no_pairings()
+    {
+        const int Aurelume = 170100013;
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Parent(Aurelume, 0));
+        game.Run(() =>
+            JxCharacterWindow.Create(
+                enCharacterWindowsType.UpgradeStar,
+                JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(Aurelume)!
+            )
+        );
+        game.WaitFor("This species has no pairings");
+    }
+
+    [Fact]
+    public void An_egg_that_is_opened_meanwhile_makes_room_for_another()
+    {
+        const int Room = 10;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.EmptyStorage();
+            for (int egg = 1; egg < Room; egg++)
+                player.LayEgg();
+            for (int pair = 0; pair < 2; pair++)
+                (_, _) = (player.Parent(Tuftle, Male), player.Parent(Tuftle, Female));
+        });
+        game.Click("Breeding").ChooseParents().Click("HatchBtn").Click("Confirm").Click("Finish/CloseButton").Pass(1);
+        game.Edit(player => player.Get<Incubator>().State.Eggs.RemoveAt(0));
+        game.ChooseParents().Click("HatchBtn").Click("Confirm").WaitFor("GoHatch");
+        game.Edit(player => Assert.Equal(Room, player.Get<Incubator>().State.Eggs.Count));
+    }
+
+    [Fact]
     public void A_player_from_before_breeding_reads_the_handbook_offers_an_old_creature_and_sees_an_egg_get_ready()
     {
         using var game = FirstSave.Open().WithBots().Boot().SignIn().TakeDailyGift().ClosePopUps().OnFoot();

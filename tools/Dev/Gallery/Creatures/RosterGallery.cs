@@ -54,7 +54,8 @@ public static class RosterGallery
     public static void Storage(Game game) =>
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/5").Click("List/6");
 
-    [Shown(OwnDeeds = ["CharacterShowPanel/"])]
+    /// <summary>Those that were ticked in the storage stand first.</summary>
+    [Shown(OwnDeeds = ["CharacterShowPanel/", "JxPetDecomposeAll_UIRoot/PetGrid/"])]
     public static void Release(Game game)
     {
         Storage(game);
