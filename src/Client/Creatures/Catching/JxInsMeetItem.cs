@@ -9,6 +9,16 @@ public sealed class JxInsMeetItem : Component
 
     private static readonly (string?, string?) WholeDay = ("00:00", "24:00");
 
+    private static readonly Color[] BandColors =
+    [
+        new(0.678f, 1, 0.482f),
+        new(0.419f, 0.901f, 0.321f),
+        new(0.847f, 0.839f, 0.2f),
+        new(0.905f, 0.639f, 0.058f),
+        new(0.992f, 0.454f, 0.682f),
+        new(0.988f, 0.176f, 0.407f),
+    ];
+
     /// <summary>Shown for rare creatures.</summary>
     public SceneObject? m_UIEffectObj;
 
@@ -84,6 +94,43 @@ public sealed class JxInsMeetItem : Component
 
     public void SetPetRankIcon(JxLocalCharacterInfo? species) =>
         m_UIEffectObj?.SetActive(species?.m_rare > HighestPlainRarity);
+
+    /// <summary>Shows the upper bound of the distance's band, in the band's colour.</summary>
+    public void InitDis(int dis)
+    {
+        var limits = JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0];
+        float[] bounds =
+        [
+            limits.m_mostNearDistance,
+            limits.m_moreNearDistance,
+            limits.m_nearDistance,
+            limits.m_middleDistance,
+            limits.m_farDistance,
+        ];
+        int band = JxCharacterDataMgr.SharedInstance.GetDistanType(dis) - 1;
+        bool isBeyond = band == bounds.Length;
+        var label = Object.Child<Label>("Distant/dis");
+        (label.Text, label.Color) = ($"{bounds[isBeyond ? ^1 : band]}", BandColors[band]);
+        if (dis >= limits.m_middleDistance)
+            label.Effect = TextEffect.None;
+        Object.Child<Sprite>("Distant/icon").SpriteName = isBeyond ? "NG_redpoint" : "NG_yellowpoint";
+        Object.Child("Distant/less").SetActive(!isBeyond);
+        Object.Child("Distant/greater").SetActive(isBeyond);
+    }
+
+    public void SetBgByQuality(int quality)
+    {
+        int grade = quality switch
+        {
+            2 or 3 => 2,
+            >= 4 and <= 6 => 4,
+            >= 7 and <= 10 => 7,
+            >= 11 and <= 15 => 11,
+            >= 16 and <= 21 => 16,
+            _ => 1,
+        };
+        m_IconItem.Object.Child<Sprite>("BgSprite1").SpriteName = $"quality_bg_{grade}";
+    }
 
     private static void ShowTip(Label tip, string text, bool appliesNow)
     {

@@ -75,6 +75,8 @@ public partial class JxCharacterShowPanel : Component
 
     public JxUICharacterBaseItem m_characterSlotData = null!;
     public SceneObject? m_avatar;
+    public SceneObject? m_resetEffGo;
+    public SceneObject? m_upgradeEffGo;
     public SceneObject? m_awakeEffGo;
     public SceneObject? m_updataStarEffGo;
 
@@ -136,6 +138,8 @@ public partial class JxCharacterShowPanel : Component
 
     protected override void OnStart()
     {
+        m_resetEffGo = JxCharacterWindow.LoadEff("Effects/UI/RB2_Eff_UI_Individual02", m_effParent);
+        m_upgradeEffGo = JxCharacterWindow.LoadEff("Effects/UI/RB2_Eff_UI_petQuality02", m_effParent);
         m_awakeEffGo = JxCharacterWindow.LoadEff("Effects/Common/RB2_Eff_UI_awakenAblity_3", m_effParent);
         m_updataStarEffGo = JxCharacterWindow.LoadEff("Effects/Common/RB2_Eff_UI_UpdataStar", m_effParent);
     }

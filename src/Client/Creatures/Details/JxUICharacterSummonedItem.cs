@@ -40,5 +40,13 @@ public class JxUICharacterSummonedItem : Component, IClickHandler
         return species.m_cid;
     }
 
+    public int GetQuality() => m_slotCS.GetQuality();
+
+    public int GetLv() => m_slotCS.GetLv();
+
+    public int GetStar() => m_slotCS.GetStarLv();
+
+    public int GetRare() => m_slotCS.m_itemData?.GetRare() ?? 0;
+
     public void OnClick() => JxCharacterWindow.Create();
 }

@@ -25,6 +25,7 @@ public class JxEolutionShowItem : Component
     public SceneObject m_specialBtn = null!;
 
     public Vector3 m_BaseRotate = new(0, 45, 0);
+    public long m_Id;
 
     private int m_CurrentId;
     private SceneObject? m_AvatarGo;
@@ -33,6 +34,7 @@ public class JxEolutionShowItem : Component
 
     public void Show(int petId, long id)
     {
+        m_Id = id;
         Object.SetActive(true);
         if (petId == m_CurrentId)
             return;

@@ -21,6 +21,8 @@ public class JxUIEvoCard : Component
     private int m_CardId;
     private CEvoPetAttri? m_PetAttri;
 
+    public int F_GetShowCardId() => m_CardId;
+
     public void F_ShowCard(int cardId, bool isSelect)
     {
         if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(cardId) is not { } species)

@@ -42,6 +42,8 @@ public class JxPopupFrame : Component
         return frame.Object;
     }
 
+    public JxUIRBItem? F_RBControl() => m_CardIcon;
+
     public void SetCanSynthesis() => ShowFace(isPossible: true);
 
     public void SetDontSynthesis() => ShowFace(isPossible: false);

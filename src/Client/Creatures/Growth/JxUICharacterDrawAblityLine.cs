@@ -3,11 +3,14 @@ namespace Fernreach.Client.Creatures.Growth;
 /// <summary>The talent radar that draws whatever it is given.</summary>
 public class JxUICharacterDrawAblityLine : AbilityRadar
 {
+    public int m_maxAbility = PerfectTalent;
+
     public void SetAbilityPoint(List<int> abilityList, int maxAbility = PerfectTalent) =>
         Draw(abilityList.Select(value => (float)value));
 
     public void MoveNextPoint(List<int> oldList, List<int> newList, int maxAbility)
     {
+        m_maxAbility = maxAbility;
         StartRoutine(MovePoints(oldList, newList, maxAbility));
     }
 

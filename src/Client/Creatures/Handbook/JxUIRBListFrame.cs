@@ -167,6 +167,8 @@ public sealed class JxUIRBListFrame
             F_SetInfo(species);
         }
 
+        public JxLocalCharacterInfo F_GetCardInfo() => m_RBInfo;
+
         public void F_SetInfo(JxLocalCharacterInfo species)
         {
             m_RBInfo = species;

@@ -83,5 +83,6 @@ public sealed class JxOnePetHatchMatchInfo : Component
             ProtocolId.E_LAST_CHAT_MSG_5007,
             new ItemExhibitionCS { itemType = ChatRules.HatchRequest, hatchId = m_Info.m_Id }
         );
+        JxUIDataMgr.Instance.m_bShowPetHatch = true;
     }
 }

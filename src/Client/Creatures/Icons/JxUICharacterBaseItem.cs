@@ -8,10 +8,15 @@ public class JxUICharacterBaseItem
     public JxLocalCharacterInfo? m_localCharacter;
     public JxLocalEnemyInfo? m_localEnemyInfo;
 
+    /// <summary>The kind of the icon that last showed this.</summary>
+    public JxUICharacterBaseSlot.SlotType m_eSlotType;
+
     public static JxUICharacterBaseItem F_CreateBaseItem(Card card) =>
         new() { m_pbCharacter = card, m_localCharacter = JxCharacterDataMgr.SpeciesOf(card) };
 
     public long GetSerId() => m_pbCharacter.id;
+
+    public long GetItemSerId() => GetSerId();
 
     public int GetCardId() => m_pbCharacter.cardId;
 
@@ -28,4 +33,20 @@ public class JxUICharacterBaseItem
     public int GetAttrType() => m_localCharacter?.m_type ?? 0;
 
     public int GetRare() => m_localCharacter?.m_rare ?? 0;
+
+    public int GetStarCond() => m_localCharacter?.m_starCond ?? 0;
+
+    public int GetStarUpgradeId() => m_localCharacter?.m_starUpgradeId ?? 0;
+
+    public Card GetCardInfo() => m_pbCharacter;
+
+    public JxLocalCharacterInfo? GetLocalCharacter() => m_localCharacter;
+
+    public void DoEvolve(int evoCardId)
+    {
+        m_pbCharacter.cardId = evoCardId;
+        m_localCharacter = JxCharacterDataMgr.SpeciesOf(m_pbCharacter);
+    }
+
+    public void UpdatePbCharacter(Card card) => m_pbCharacter = card;
 }

@@ -24,6 +24,8 @@ public partial class JxUICharacterBaseSlot : IPressHandler, IDragHandler, IClick
     public Callback<Card>? m_OnClickCallback2;
     public Callback<JxUICharacterBaseSlot>? mOnClickCallback;
 
+    public bool GetLongPressable() => m_longPressable;
+
     public void SetLongPressable(bool enable) => m_longPressable = enable;
 
     public void SetClickCallback(OnClickCallback? callback) => m_OnClickCallback = callback;

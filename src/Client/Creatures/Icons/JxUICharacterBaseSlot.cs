@@ -108,6 +108,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
         }
         if (m_itemData != null)
         {
+            m_itemData.m_eSlotType = m_eSlotType;
             m_itemIconSetCS.SetData(m_itemData, m_eSlotType);
             F_SetBG1ByCard(m_itemData.m_pbCharacter);
         }
@@ -176,6 +177,8 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
     protected virtual void Init() { }
 
     protected virtual void Deinit() { }
+
+    protected virtual void initAtStart() { }
 
     protected virtual void DoOnEnableProc() { }
 

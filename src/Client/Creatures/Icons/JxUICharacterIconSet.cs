@@ -15,6 +15,9 @@ public class JxUICharacterIconSet : Component
     public Sprite m_maskSprite = null!;
 
     [Bound]
+    public Sprite m_isNewSprite = null!;
+
+    [Bound]
     public Label m_lvLabel = null!;
 
     [Bound]
@@ -68,6 +71,7 @@ public class JxUICharacterIconSet : Component
     public JxUICharacterBaseItem? m_baseItem;
     public SlotType m_slotType;
     public bool m_isHideLockSprite;
+    public SceneObject? m_OldStartGrid;
 
     /// <summary>What is shown of a creature that may change.</summary>
     private (int Species, string Name, int Level, int Improvement, int Awakening, bool InHatch) _shown;

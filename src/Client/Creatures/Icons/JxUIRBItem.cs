@@ -77,9 +77,13 @@ public class JxUIRBItem : Component, IClickHandler
 
     public void F_SetLock(bool isLocked) => m_LockObj.SetActive(isLocked);
 
+    public bool F_IsLock() => m_LockObj.IsActive;
+
     public void F_SetBattle(bool isOnDuty) => m_BattleObj.SetActive(isOnDuty);
 
     public void F_Destroy() => Object.DestroyNow();
+
+    public enStateType F_GetType() => m_Type;
 
     public JxUICharacterReviewSlot F_GetCardControl() => m_IconSet;
 

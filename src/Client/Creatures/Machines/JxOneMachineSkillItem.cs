@@ -46,6 +46,10 @@ public class JxOneMachineSkillItem : Component
         return entry;
     }
 
+    public MachineSkillInfo.skillType getType() => mInfo.type;
+
+    public int GetSkillId() => mInfo.skillId;
+
     public void SetData(MachineSkillInfo info, Callback<JxOneMachineSkillItem>? callback)
     {
         (mInfo, OnClickBack, Object.Name) = (info, callback, $"{info.skillId}");

@@ -14,6 +14,7 @@ public sealed class MachineSkillInfo(JxLocalStudyMachineInfo study, JxLocalActiv
     public readonly int propertyType = move.m_elementType;
     public readonly float power = move.m_power;
     public readonly float hitRate = move.m_hitRate;
+    public readonly int skillIcon = item.m_iconName;
     public int state;
 
     /// <summary>The slate's item id.</summary>

@@ -40,6 +40,7 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
     private JxLocalCharacterUpgradeCond.Equipment? m_upgradeCondEquip;
     private Protocol.Creatures.Equipment? m_equipmentInfo;
     private JxUICharacterBaseItem? m_characterSlotData;
+    private bool m_isShowNextLv;
 
     public void Show(JxLocalCharacterUpgradeCond.Equipment? equipment, JxUICharacterBaseItem? slotData, int index)
     {
@@ -66,6 +67,8 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
         m_canSynthesisFlag.SetActive(flag == Flag.E_FLAG_CAN_SYNTHESIS);
     }
 
+    public void SetShowNextLvFlag(bool yes) => m_isShowNextLv = yes;
+
     public override void Clear()
     {
         base.Clear();
@@ -91,6 +94,8 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
     private void UpdateImproveLvLabel()
     {
         var level = m_equipmentInfo?.strengthenLevel;
+        if (m_isShowNextLv && level < JxItemDataMgr.SharedInstance.GetEquipmentMaxImproveLv())
+            level++;
         m_improveLvLabel?.Text = level > 0 ? $"+{level}" : "";
     }
 

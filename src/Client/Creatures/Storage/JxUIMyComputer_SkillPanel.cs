@@ -1,0 +1,8 @@
+namespace Fernreach.Client.Creatures.Storage;
+
+/// <summary>The moves of a stored creature, only to be looked at.</summary>
+public class JxUIMyComputer_SkillPanel : JxUISkillPanelBase
+{
+    public JxUIMyComputer_SkillPanel(Grid grid)
+        : base(grid) => AddSlots(() => JxUISkillShowItem.Create(new Skill(), 0, null, false));
+}
