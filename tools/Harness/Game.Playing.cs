@@ -82,12 +82,7 @@ public sealed partial class Game
     public Game Click(string target, int index = 0) => ClickAt(Reach(target, index));
 
     /// <summary>Taps a pixel, counted from the bottom left, as somebody who has seen what the last tap has brought there.</summary>
-    public Game ClickAt(Vector2 pixel)
-    {
-        while (Read(() => Pointer.Ignores(pixel)))
-            Step();
-        return Tap(pixel);
-    }
+    public Game ClickAt(Vector2 pixel) => LookBefore(pixel).Tap(pixel);
 
     /// <summary>Taps a pixel twice, as many people do everywhere.</summary>
     public Game DoubleClickAt(Vector2 pixel) => ClickAt(pixel).Pass(BetweenHalves).Tap(pixel);
@@ -113,7 +108,15 @@ public sealed partial class Game
     public Game Hold(string target, float seconds)
     {
         var pixel = Reach(target, 0);
-        return Point(pixel, down: true).Pass(seconds).Point(pixel, down: false);
+        return LookBefore(pixel).Point(pixel, down: true).Pass(seconds).Point(pixel, down: false);
+    }
+
+    /// <summary>Waits until a press there would not come too soon.</summary>
+    private Game LookBefore(Vector2 pixel)
+    {
+        while (Read(() => Pointer.Ignores(pixel)))
+            Step();
+        return this;
     }
 
     public Game Drag(string target, string onto) => DragBetween(Reach(target, 0), Aim(onto));
