@@ -10,15 +10,15 @@ public sealed class GateJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player => player.Get<Parties>().State.Cleared = 1);
         tamsin.AtGateWith(odo).Click("Hard").WaitFor("Beat whoever bars the way first.");
-        odo.Click("Easy").WaitFor("The leader chooses the difficulty.").Unplug().Click("I'm ready");
+        odo.Click("Easy").WaitFor("The leader chooses the difficulty.").Unplug().DoubleClick("I'm ready");
         odo.WaitFor("The server does not answer").PlugIn();
 
         // The mate has agreed to what was chosen then.
         tamsin.WaitFor(() => JxTeamDataMgr.Instance.IsMateReady).Click("Easy");
         odo.WaitFor("I'm ready");
         tamsin.Click("DupEntSeleWin/Enter").WaitFor("not ready yet");
-        odo.Click("I'm ready");
-        tamsin.WaitFor(() => JxTeamDataMgr.Instance.IsMateReady).Click("DupEntSeleWin/Enter").InDungeon();
+        odo.DoubleClick("I'm ready");
+        tamsin.WaitFor(() => JxTeamDataMgr.Instance.IsMateReady).DoubleClick("DupEntSeleWin/Enter").InDungeon();
         odo.InDungeon().WaitFor("Lantern Vault: Easy");
         Assert.InRange(Vector3.Distance(tamsin.PlayerPosition(), odo.PlayerPosition()), 1, 2);
 
