@@ -34,7 +34,7 @@ public sealed class GateJourneys
         using var tamsin = Game.Start(PreparedSave.WellStocked);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
         tamsin.AtGateWith(odo);
-        odo.Click("DupEntSeleWin/CloseButton").WaitForGone("DupEntSeleWin");
+        odo.Click("I'm ready").WaitFor("Cancel").Press(Key.Escape).WaitForGone("DupEntSeleWin");
         tamsin.WaitFor("Your partner has turned away").WaitForGone("DupEntSeleWin").WalkIntoGate();
         odo.WaitFor("DupEntSeleWin/Enter");
         tamsin.Press(Key.Escape).WaitForGone("DupEntSeleWin");
