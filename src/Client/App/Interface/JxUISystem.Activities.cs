@@ -18,6 +18,11 @@ public partial class JxUISystem
         {
             ModelFactory.CreatModel(activity);
             records[records.Count] = new(activity, activity.activityClass == 0 ? ++centreOrder : ++welfareOrder);
+            m_ChatShopingShow |= activity.activityType == ActivityKind.CrystalsSpent;
+            if (activity.activityType == ActivityKind.LoginDays)
+                m_ActivyDays = activity.activityId;
+            else if (activity.activityType == ActivityKind.SingleTopUp)
+                m_ActivityAllDayGetId = activity.activityId;
         }
         m_ActivityOverData = true;
         if (records.Count != known)

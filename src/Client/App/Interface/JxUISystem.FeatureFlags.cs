@@ -4,6 +4,10 @@ namespace Fernreach.Client.App.Interface;
 public partial class JxUISystem
 {
     public readonly Dictionary<int, SceneObject> TipObj = [];
+
+    /// <summary>The buttons of the main screen beside which dots stand.</summary>
+    public readonly SceneObject?[] m_PointTran = new SceneObject?[8];
+    public readonly MailboxDate1 m_MailboxDate1 = new();
     public MailMsg m_BackAttackMsg = new();
     public bool m_bShowShopDate = true;
     public bool m_isTopMonthCards;

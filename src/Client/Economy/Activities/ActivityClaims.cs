@@ -90,6 +90,7 @@ public sealed class ActivityClaims(Action changed)
                 Send(button, button.Activity.XnlDate_2 == ActivityKind.Meals ? 1 : button.Tier + 1);
                 break;
             case ClaimState.NeedsPass:
+                JxUISystem.Instance.m_isTopMonthCards = true;
                 JxUISystem.Instance.ShowUI("JxShop");
                 break;
             case ClaimState.NeedsVip:

@@ -15,10 +15,14 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     public string XnlDate_4 = activity.activityName ?? "";
     public string XnlDate_5 = activity.activityIcon ?? "";
     public string XnlDate_6 = activity.activityDateDescription ?? "";
+    public string XnlDate_7 = activity.activityStartDate ?? "";
+    public string XnlDate_8 = activity.activityEndDate ?? "";
     public string XnlDate_9 = activity.timeInDay_1 ?? "";
     public string XnlDate_10 = activity.timeInDay_2 ?? "";
     public string XnlDate_11 = activity.timeInDay_3 ?? "";
     public string XnlDate_12 = activity.activityIntro ?? "";
+    public string XnlDate_13 = activity.activityTips ?? "";
+    public int XnlDate_14 = activity.activityCondition;
     public int XnlDate_15 = activity.activitySpeArgs;
     public DropItems?[] XnlDate_16 = Slots(activity.rewardDrops);
     public int[] XnlDate_17 = Slots(activity.rewardRequire);

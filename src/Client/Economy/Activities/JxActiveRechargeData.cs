@@ -17,6 +17,8 @@ public sealed class JxActiveRechargeData
 
     public void Clear() => m_self = null;
 
+    public void RevertActivePanel() => m_isShowActive = false;
+
     [ForgetsPlayer]
     private static void ForgetPlayer() => GetInstance().Clear();
 }

@@ -88,6 +88,7 @@ public partial class JxActivityIngMgr
 
     private void OnClickGoToVip()
     {
+        UI.m_bEnterShopVip = true;
         OnClickGoToShop();
     }
 

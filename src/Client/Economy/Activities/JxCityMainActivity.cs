@@ -22,6 +22,8 @@ public sealed class JxCityMainActivity
     private const string FirstRechargePlace = "99998",
         OnlineGiftPlace = "99999";
     private const float FoldSeconds = 0.2f;
+    private const int VipGiftAnchor = 5,
+        WelfareAnchor = 7;
 
     /// <summary>The buttons that a switch shows.</summary>
     private readonly SceneObject m_luckyBtn,
@@ -95,6 +97,7 @@ public sealed class JxCityMainActivity
         m_vipGiftBtn = Bind("FuncPanel/_VipGift", OpenVipGift);
         m_shopMallBtn = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
         m_vipGiftBtn.IsActive &= !JxAppManager.IsApCheck();
+        (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (m_vipGiftBtn, m_wearbtn);
         ShowFixedButtons();
     }
 

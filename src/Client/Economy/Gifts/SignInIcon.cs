@@ -17,10 +17,15 @@ public class SignInIcon : Component
     [Bound]
     public Label m_StatusLabel = null!;
 
+    public JxRegnRun? m_JxRegnRun;
+
     /// <param name="day">From 0.</param>
     public void TransportDade(JxSignInData info, int day)
     {
         m_StatusLabel.Text = Localization.Format("REGN_DAY_TIP", day + 1);
-        JxRegnRun.Create(m_Pos, new() { itemId = info.m_signInItems, itemCount = info.m_signInItemCount });
+        m_JxRegnRun = JxRegnRun.Create(
+            m_Pos,
+            new() { itemId = info.m_signInItems, itemCount = info.m_signInItemCount }
+        );
     }
 }

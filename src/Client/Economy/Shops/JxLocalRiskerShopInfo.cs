@@ -7,5 +7,10 @@ public sealed class JxLocalRiskerShopInfo(XmlRow row)
 
     /// <summary>The shop stays at this level up to this many refreshes in all.</summary>
     public int m_refreshCount = row.Int("itemRefreshCount");
+    public int m_refreshTime = row.Int("itemRefreshInterval");
+    public float m_discountItem = row.Float("shopDiscount");
+    public int m_refreshTimes = row.Int("riskerShopRefreshTimes");
     public int m_expendCrystalCount = row.Int("refreshCost");
+    public int m_extendRefreshNum = row.Int("extendRefreshTimes");
+    public float m_discountPro = row.Float("discountPro");
 }

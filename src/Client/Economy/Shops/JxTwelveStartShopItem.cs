@@ -3,9 +3,14 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>A row of the twelve-star shop.</summary>
 public class JxTwelveStartShopItem : StockedShopRow
 {
+    /// <summary>The row whose purchase was sent last.</summary>
+    public static JxTwelveStartShopItem? m_selectItem;
+
     protected override CurShopType Shop => CurShopType.E_SHOP_LIFE;
 
     public override void BeClick() => OpenBuyPopup(DoClickFun);
+
+    protected override void OnDestroy() => m_selectItem = null;
 
     private void DoClickFun()
     {
@@ -17,6 +22,7 @@ public class JxTwelveStartShopItem : StockedShopRow
 
     private void ConfirmBuyStartItem()
     {
+        m_selectItem = this;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BUY_STARTITEM_MSG_1273,
             new ZodiacShopBuyItemCS { itemId = Offer.itemId }

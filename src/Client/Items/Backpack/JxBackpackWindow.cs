@@ -103,6 +103,8 @@ public class JxBackpackWindow : JxUIWindow
 
     public void CloseWindow() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_BACKPACK);
 
+    public void ShowChestOpenPanel(JxLocalItemInfo info) => JxChestPanel.ShowChestsOf(info);
+
     /// <summary>Waits a moment, so that a burst of changes is drawn once.</summary>
     public void UpdateAllItems()
     {
@@ -114,15 +116,17 @@ public class JxBackpackWindow : JxUIWindow
     {
         m_self = this;
         JxGoldComponent.Create(Object, new(538, 324, 0), hideAddBtn: false);
-        Bind(m_equipmentToggle, ShowAllEquipments);
-        Bind(m_allItemToggle, ShowAllItem);
-        Bind(m_planToggle, ShowAllPlans);
-        Bind(m_materialToggle, ShowAllMaterials);
-        Bind(m_TreasureToggle, ShowTreasure);
-        Bind(m_otherToggle, ShowAllOthers);
+        Bind(m_equipmentToggle, BackPackType.petBallType);
+        Bind(m_allItemToggle, BackPackType.AdalineType);
+        Bind(m_planToggle, BackPackType.ConsumableType);
+        Bind(m_materialToggle, BackPackType.MaterialsType);
+        Bind(m_TreasureToggle, BackPackType.TreasureType);
+        Bind(m_otherToggle, BackPackType.RestType);
         UpdateAllItemList();
         ShowAllEquipments();
-        GoToFilledTab();
+        if (PresentList.Count == 0)
+            Select(FirstStack());
+        this.WhileAlive.Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, ShowChestOpenPanel);
     }
 
     protected override void OnEnable()
@@ -151,11 +155,12 @@ public class JxBackpackWindow : JxUIWindow
             _ => BackPackType.RestType,
         };
 
-    private void Bind(Toggle toggle, Action showTab) =>
+    /// <summary>The first tab tells that it is on after the window has opened, which chooses nothing.</summary>
+    private void Bind(Toggle toggle, BackPackType tab) =>
         toggle.Changed += _ =>
         {
-            if (toggle.Value && IsActiveAndEnabled)
-                showTab();
+            if (toggle.Value && IsActiveAndEnabled && tab != PresentPanelType)
+                ShowTab(tab);
         };
 
     private void UpdateAllItemList()
@@ -201,24 +206,7 @@ public class JxBackpackWindow : JxUIWindow
         return slot.Object;
     }
 
-    /// <summary>Leaves an empty tab for the first one that holds anything; false if none does.</summary>
-    private bool GoToFilledTab()
-    {
-        if (PresentList.Count == 0 && Array.Find(FallbackTabs, tab => m_tabs[tab].Any()) is var tab && tab != default)
-            ToggleOf(tab).Value = true;
-        return PresentList.Count > 0;
-    }
-
-    private Toggle ToggleOf(BackPackType tab) =>
-        tab switch
-        {
-            BackPackType.petBallType => m_equipmentToggle,
-            BackPackType.AdalineType => m_allItemToggle,
-            BackPackType.ConsumableType => m_planToggle,
-            BackPackType.MaterialsType => m_materialToggle,
-            BackPackType.TreasureType => m_TreasureToggle,
-            _ => m_otherToggle,
-        };
+    private ItemMsg? FirstStack() => PresentList.Concat(FallbackTabs.SelectMany(tab => m_tabs[tab])).FirstOrDefault();
 
     private void Select(ItemMsg? stack)
     {
@@ -230,10 +218,11 @@ public class JxBackpackWindow : JxUIWindow
     {
         UpdateAllItemList();
         int selected = PresentSlotCSId;
-        Select(Store.GetPbItemInfo(selected) ?? PresentList.FirstOrDefault());
+        // What was chosen and is used up makes room for the next stack, of another tab if need be. The tab stays.
+        var next = selected > 0 ? FirstStack() : PresentList.FirstOrDefault();
+        Select(Store.GetPbItemInfo(selected) ?? next);
         m_endlessView?.Refresh(CellCount, -1, false);
-        // A tab that was empty before stays in view. One that has just lost its last item does not.
-        if (selected > 0 && !GoToFilledTab())
+        if (selected > 0 && next == null)
             CloseWindow();
     }
 }

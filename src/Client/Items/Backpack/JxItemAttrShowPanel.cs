@@ -121,6 +121,12 @@ public partial class JxItemAttrShowPanel : Component
 
     public void HidePanel() => UnsetBtnsCallback();
 
+    public void HideAnimFinished()
+    {
+        Object.LocalPosition = m_orgPos;
+        Object.SetActive(false);
+    }
+
     /// <summary>Counts the kinds of item against the backpack's capacity.</summary>
     public void constant() =>
         m_ComputerLabel.Text = Localization.Format(

@@ -41,6 +41,8 @@ public class JxBadgeHeadTitlePropertyWindow : WindowPopupBase
     public static Dictionary<AttrType, float> GetAllMountAttr() =>
         SumOf(JxPersonalityDataMgr.SharedInstance.ServerMountData);
 
+    public static Dictionary<AttrType, float> GetOneMountAttr(Mount mount) => SumOf([mount]);
+
     public override void SetData(WindowPopupModeBase data)
     {
         bool isMount = ((WP_BadgeHeadTitlePropertyData)data).v_IsMountPanel;

@@ -34,14 +34,29 @@ public class JxBadgePanel : JxUIWindow
     public static SceneObject Create(SceneObject parent) =>
         ResourceMgr.CreateUiPrefab<JxBadgePanel>("BadagePanel", parent).Object;
 
+    public static JxBadgePanel? GetInstance() => Scene.Find<JxBadgePanel>();
+
     public void CollectListen() => SetBadgeClassType(Badgetype.E_COLLECT);
 
     public void BattleListen() => SetBadgeClassType(Badgetype.E_BATTLE);
+
+    public void ClubListen() => SetBadgeClassType(Badgetype.E_CLUB);
 
     public void ActivityListen() => SetBadgeClassType(Badgetype.E_ACTIVITY);
 
     /// <summary>Opens a page on its first group.</summary>
     public void SetBadgeClassType(Badgetype type) => OpenPage(type).FirstOrDefault()?.Choose();
+
+    public void JumpCurrGetBadgeClassType(Badgetype type, BadgeClassType classType) =>
+        OpenPage(type).Find(cell => cell.m_classType == classType)?.Choose();
+
+    /// <summary>Opens the page of the badge that was announced last.</summary>
+    public void DelayShowPanel()
+    {
+        var type = (Badgetype)Math.Max(JxGetBadgeWindowData.GetInstance().m_badgeType, (int)Badgetype.E_COLLECT);
+        if (type is Badgetype.E_COLLECT or Badgetype.E_BATTLE or Badgetype.E_ACTIVITY)
+            SetBadgeClassType(type);
+    }
 
     public void ShowBadgeItem(Badgetype type, BadgeClassType classType, string name)
     {

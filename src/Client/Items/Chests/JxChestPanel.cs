@@ -38,6 +38,14 @@ public class JxChestPanel : Component
     public static List<ItemMsg> ChestsOf(JxLocalItemInfo info) =>
         [.. info.m_droppingAreaList.Select(JxItemDataMgr.SharedInstance.GetPbItemInfo).OfType<ItemMsg>()];
 
+    /// <summary>Tells the open windows that an item's chests are wanted. Where none of them shows the panel, it opens by itself.</summary>
+    public static void Announce(JxLocalItemInfo info)
+    {
+        Messenger.Broadcast(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, info);
+        if (Scene.Find<JxChestPanel>() == null)
+            ShowChestsOf(info);
+    }
+
     /// <summary>Opens the panel on the chests that can yield an item, or says that none is held.</summary>
     public static void ShowChestsOf(JxLocalItemInfo info)
     {

@@ -48,10 +48,38 @@ public class JxBadgeDataMgr
     public static string GetClassItemName(BadgeClassType badgeClass) =>
         badgeClass == BadgeClassType.E_GYMS ? Localization.Get("SYS_CON10") : "";
 
+    /// <summary>An empty list stays empty.</summary>
+    public static void AddselectRepeatList(List<BadgeClassType> list, BadgeClassType add)
+    {
+        if (list.Count > 0 && !list.Contains(add))
+            list.Add(add);
+    }
+
     public void ClearData()
     {
         m_localBadgeDataList.Clear();
         m_localBadgeConditionList.Clear();
+    }
+
+    public void GetBadgeDataInfo(BadgeInfoSyncS push) =>
+        m_pbBadgeDataList = push.badgeInfo.ConvertAll(badge => new BadgeInfo
+        {
+            badgeId = badge.badgeId,
+            progress = badge.progress,
+        });
+
+    public void UpdateBadgeInfo(BadgeInfoSyncS push)
+    {
+        foreach (var badge in push.badgeInfo)
+        {
+            GetPbBadgeInfo(badge.badgeId)?.progress = badge.progress;
+            if (IsFinishBadge(badge.badgeId))
+                m_openBadgeInfo = badge;
+        }
+        if (m_openBadgeInfo == null || Scene.Find<JxBattleEntityManager>() != null)
+            return;
+        JxGetBadgeWindow.Create(m_openBadgeInfo);
+        ReleaseBadgeId();
     }
 
     public bool IsFinishBadge(int id) =>

@@ -25,6 +25,9 @@ public partial class JxPersonalityDataMgr
     public string? GetElementTideDec(int tideId) =>
         Data.m_LocalElementTideList.Find(row => row.m_tideId == tideId)?.m_description;
 
+    public string GetTitleResName(int titleId) =>
+        Data.m_TitleList.Find(row => row.m_titleID == titleId)?.m_titleResource ?? "";
+
     public JxLocalTypeValueInfo? GetLocalTypeValueInfo(TypedConstant type)
     {
         var found = Data.m_localTypeValueList.Find(row => row.m_type == (int)type);
@@ -43,6 +46,9 @@ public partial class JxPersonalityDataMgr
 
     public JxMountAttributeInfo? GetMountAttrByLevel(int id, int level) =>
         GetMountAttrInfosById(id).Find(row => row.m_mountLevel == level);
+
+    public List<JxMountAttributeInfo> GetMountAttrStageData(int id, int stage) =>
+        GetMountAttrInfosById(id).FindAll(row => row.m_stage == stage);
 
     public JxLocalMountLevelColor? F_GetMountLevelColor(int mountTop) =>
         Data.m_mountLevelColor.Find(row => row.m_mountTop == mountTop);

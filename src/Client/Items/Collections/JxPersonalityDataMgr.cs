@@ -26,9 +26,26 @@ public partial class JxPersonalityDataMgr
         (ServerMountData, m_PvpData) = ([], null);
     }
 
+    public void UpdateMountServerData(List<Mount> mounts)
+    {
+        foreach (var mount in mounts)
+        {
+            if (ServerMountData.Find(known => known.mountId == mount.mountId) is { } stored)
+                (stored.level, stored.mounting) = (mount.level, mount.mounting);
+            else
+                ServerMountData.Add(mount);
+        }
+    }
+
     public void AddMountRedPoint(List<int> redpoints)
     {
         m_mountRedPointList = [.. redpoints];
+        CheckDrillPlayRedPoint();
+    }
+
+    public void DeleteMountRedPoint(int mountId)
+    {
+        m_mountRedPointList.Remove(mountId);
         CheckDrillPlayRedPoint();
     }
 

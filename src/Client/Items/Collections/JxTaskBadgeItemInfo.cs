@@ -6,6 +6,7 @@ public class JxTaskBadgeItemInfo
     public JxBadgeInfo m_BadgeInfo = new();
     public JxBadgeAdditionInfo? m_BadgePerpetualInfo;
     public JxBadgeAdditionInfo? m_BadgeWearAddInfo;
+    public JxBadgeConditionInfo? m_BadgeConditionInfo;
     public int m_progress;
     public int m_needCount = 1;
 
@@ -24,6 +25,7 @@ public class JxTaskBadgeItemInfo
         m_BadgeInfo = row;
         m_BadgePerpetualInfo = table.GetBadgeAdditionInfo(row.m_foreverAdditionId);
         m_BadgeWearAddInfo = table.GetBadgeAdditionInfo(row.m_wearAdditionId);
+        m_BadgeConditionInfo = table.GetBadgeConditionInfo(row.m_badgeUnlockId);
         return true;
     }
 

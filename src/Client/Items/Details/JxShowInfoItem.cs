@@ -151,7 +151,7 @@ public class JxShowInfoItem : Component, IClickHandler
 
     private static int? OpenChests(JxLocalItemInfo? item) =>
         item != null && IsBoxCanOpen(item)
-            ? Open(() => JxChestPanel.ShowChestsOf(item), JxWindowID.E_WINDOW_ID_CHARACTER)
+            ? Open(() => JxChestPanel.Announce(item), JxWindowID.E_WINDOW_ID_CHARACTER)
             : Tell("BACKPACK_CHEST_NULL");
 
     private static int OpenStage(JxLocalNpc stage) =>

@@ -3,6 +3,9 @@ namespace Fernreach.Client.Items.Details;
 /// <summary>An item with its count and description, beside the panel that forges it or the list of its sources.</summary>
 public class JxShowItemInfoWindow : JxUIWindow
 {
+    private const float SlideSpeed = 1500;
+    private const float SlideAcceleration = 200;
+
     private static JxShowItemInfoWindow? m_self;
 
     [Bound]
@@ -17,9 +20,31 @@ public class JxShowItemInfoWindow : JxUIWindow
     [Bound]
     public Label m_leftItemDecLabel = null!;
 
+    [Bound]
+    public Label m_getLabel = null!;
+
+    [Bound]
+    public SceneObject m_levelGetPanel = null!;
+
+    [Bound]
+    public JxUIItemBaseSlot m_rightItemSlot = null!;
+
+    [Bound]
+    public Label m_rightNameLabel = null!;
+
+    [Bound]
+    public Label m_rightHaveNumLabel = null!;
+
+    [Bound]
+    public JxShowInfoItem m_showItem = null!;
+
+    [Bound]
+    public Grid m_showItemNode = null!;
+
     /// <summary>A hidden slot for the equipment that the shown piece is forged into.</summary>
     [Bound]
     public JxUIItemBaseSlot m_newBaseSlot = null!;
+    public bool IsClick;
 
     private JxEquipmentCompoundPanel? m_compoundPanel;
 
@@ -28,6 +53,30 @@ public class JxShowItemInfoWindow : JxUIWindow
     public static void Create(ItemMsg? item) => Open(item == null ? null : JxUIItemBaseItem.Of(item));
 
     public static void Create(JxUIItemBaseSlot slot) => Open(slot.m_itemData);
+
+    /// <summary>Slides the forging panel in.</summary>
+    public void ShowGetPanel()
+    {
+        IsClick = true;
+        if (m_compoundPanel.OrNull()?.Object is not { } panel)
+            return;
+        m_levelGetPanel.SetActive(false);
+        panel.SetActive(true);
+        JxMoveTowards.Create(panel, SlideSpeed, SlideAcceleration, new(240, -20, 0), null, false);
+    }
+
+    public void ShowGetLevelPanel()
+    {
+        var item = m_leftItemSlot.m_itemData!;
+        m_levelGetPanel.SetActive(true);
+        Describe(item, m_rightItemSlot, m_rightNameLabel, m_rightHaveNumLabel);
+        JxShowInfoItem.Fill(
+            m_showItemNode,
+            grid => m_showItem.Instantiate(grid),
+            item.m_localItem.m_droppingAreaList,
+            item.m_localItem
+        );
+    }
 
     public void Close()
     {
@@ -65,6 +114,13 @@ public class JxShowItemInfoWindow : JxUIWindow
             ResourceMgr.CreateUiPrefab<JxShowItemInfoWindow>("ShowItemInfoWindow_UI_Root").Show(item);
     }
 
+    private static void Describe(JxUIItemBaseItem item, JxUIItemBaseSlot slot, Label name, Label amount)
+    {
+        slot.ReCreate(item);
+        name.Text = JxItemDataMgr.GetItemNameByQuality(item.m_localItem);
+        amount.Text = Localization.Format("AMOUNT_EX", item.m_pbItem.itemCount);
+    }
+
     private void ShowAmount() =>
         m_leftHaveNumLabel.Text = Localization.Format(
             "AMOUNT_EX",
@@ -80,13 +136,14 @@ public class JxShowItemInfoWindow : JxUIWindow
     private void Show(JxUIItemBaseItem item)
     {
         var store = JxItemDataMgr.SharedInstance;
-        m_leftItemSlot.ReCreate(item);
-        m_leftNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(item.m_localItem);
-        m_leftHaveNumLabel.Text = Localization.Format("AMOUNT_EX", item.m_pbItem.itemCount);
+        Describe(item, m_leftItemSlot, m_leftNameLabel, m_leftHaveNumLabel);
         m_leftItemDecLabel.Text = item.m_localItem.m_desc;
         var target = m_leftItemSlot;
         if (item.m_localItem.m_isPiece && store.GetForgingequipmentId(item.m_localItem.m_id) is > 0 and var forged)
             (target = m_newBaseSlot).CreateSlotData(store.StackOrEmpty(forged));
+        var hasRecipe =
+            store.IsCompoundEquipment(target.GetItemSerId()) != JxItemDataMgr.CompoundEquiType.E_WHITE_EQUIPMENT;
+        m_getLabel.Text = Localization.Get(hasRecipe ? "COMPOUND" : "GET_LEVEL");
         m_compoundPanel = JxEquipmentCompoundPanel.CreateEquipmentCompound(Object, target);
         m_compoundPanel.Object.LocalPosition = new(0, -70, 0);
     }

@@ -33,6 +33,8 @@ public class JxBelongItem : JxUIItemBaseSlot
     /// <summary>The entry that is selected stands elsewhere in the list that is drawn next.</summary>
     public static void ChooseAt(int index) => SelectIndex = index;
 
+    public int GetItemIndex() => m_curIndex;
+
     public ItemMsg? GetCurMsgData() => m_resolveData;
 
     public IntersifyData? GetCurIntersifyData() => m_intersifyData;

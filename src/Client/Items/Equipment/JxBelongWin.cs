@@ -65,7 +65,8 @@ public class JxBelongWin : JxUIResearchBase
     {
         this.WhileEnabled.AddReplies(NetworkProc)
             .Add<BelongItemType>(JxMacro.E_BELONGING_SELECT, SelectBelongAction)
-            .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, ShowCurSelectItem);
+            .Add<BelongItemType, JxBelongItem>(JxMacro.E_BELONGING_ITEM_SELECT, ShowCurSelectItem)
+            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
         CallLater(ShowTab, 0);
         this.DrawFromStores(Refresh);
     }

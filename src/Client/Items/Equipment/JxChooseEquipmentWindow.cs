@@ -207,6 +207,7 @@ public class JxChooseEquipmentWindow : Component
             JxPopupWindow.ShowText("CANT_EQUIP_TIP");
         else
         {
+            JxUIDataMgr.Instance.m_GetItemId = m_SelectItem;
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_EQUIP_1411,
                 new PutOnEquipmentCS

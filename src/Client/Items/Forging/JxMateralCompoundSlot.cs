@@ -13,6 +13,8 @@ public class JxMateralCompoundSlot : JxUIBreakMatSlot
         cell.m_MateralNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(need.m_id);
     }
 
+    public void SetAmountLabelEx(string text) => m_nameLabel.Text = text;
+
     protected override void ClickHandler() =>
         Messenger.Broadcast<JxUIItemBaseSlot>(JxMacro.CST_NEED_COMPOUND_EQUIPMENTCLICK, this);
 }

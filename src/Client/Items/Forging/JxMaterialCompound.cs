@@ -50,7 +50,8 @@ public class JxMaterialCompound : JxUIResearchBase
     /// <summary>Formulas may have been found while the page was hidden, so it asks each time.</summary>
     protected override void OnEnable()
     {
-        this.WhileEnabled.AddReplies(NetworkProc);
+        this.WhileEnabled.AddReplies(NetworkProc)
+            .Add<JxLocalItemInfo>(JxMacro.CST_BACKPACK_CHEST_ITEM_SHOW, JxChestPanel.ShowChestsOf);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MATERIALCOMPOUND_GETDATA_260000);
     }
 

@@ -42,6 +42,9 @@ public class MountWindow : Component
         return reply.mountId.Count > 0;
     }
 
+    public static bool IsHaveUnLock(List<MountMode> list) =>
+        list.Exists(mode => mode.v_ServerMount == null && MountItem.F_IsUnLock(mode));
+
     public void SetMode(List<MountMode> list) => m_RightPanel.F_SetMode(list, m_CurrentMode);
 
     protected override void OnCreate()

@@ -13,6 +13,16 @@ public class UIMountUpgrade : ListeningPopup
 {
     private const int LastStage = 5;
 
+    private static readonly Color[] StageColors =
+    [
+        Color.FromRgb(0x586380),
+        Color.FromRgb(0x586380),
+        Color.FromRgb(0x0B852E),
+        Color.FromRgb(0x134DA5),
+        Color.FromRgb(0x7724B0),
+        Color.FromRgb(0xC41A3E),
+    ];
+
     [Bound]
     public Label m_Level = null!;
 
@@ -42,6 +52,9 @@ public class UIMountUpgrade : ListeningPopup
 
     private JxMountAttributeInfo Current =>
         m_Mode.v_AttrInfoList.ElementAtOrDefault(Level) ?? m_Mode.v_AttrInfoList.LastOrDefault() ?? new();
+
+    /// <summary>Transparent for an unknown stage.</summary>
+    public static Color GetMountLevelColor(int stage) => StageColors.ElementAtOrDefault(stage);
 
     public static int GetMountStageLevelCount(int stage) => (stage is >= 0 and <= LastStage ? stage : LastStage) + 2;
 

@@ -5,6 +5,9 @@ public class JxRegnRun : JxUIItemBaseSlot
 {
     public const string Template = "JxItemIcon";
 
+    /// <summary>The strengthening grade.</summary>
+    public Label? AddTxt;
+
     /// <summary>A new icon of an item with its count in plain digits.</summary>
     public static JxRegnRun Create(SceneObject parent, ItemMsg stack)
     {
@@ -21,6 +24,8 @@ public class JxRegnRun : JxUIItemBaseSlot
         label?.Object.SetActive(grade > 0);
         label?.Text = $"+{grade}";
     }
+
+    public void SetItemIconSize(int x, int y) => bg.Size = new(x, y);
 
     protected override void ClickHandler() { }
 }

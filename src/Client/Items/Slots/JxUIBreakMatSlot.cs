@@ -39,6 +39,15 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
         bg.SpriteName = JxItemDataMgr.GetQualityFrameSprite((int)ItemQuality.E_BLUE);
     }
 
+    /// <summary>Publishes the need as the item that the player is looking for.</summary>
+    public void SetItemInfo() =>
+        JxUIDataMgr.Instance.m_Target = new()
+        {
+            itemId = GetItemSerId(),
+            itemCount = m_needAmount,
+            itemRemain = 1,
+        };
+
     public void SetNum(ItemMsg item)
     {
         var player = JxPlayer.sharedInstance;

@@ -5,6 +5,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
 {
     /// <summary>The slot ignores the pointer.</summary>
     public bool isInvisible;
+    public bool isCanIdentify = true;
 
     /// <summary>The quality frame.</summary>
     [Bound]

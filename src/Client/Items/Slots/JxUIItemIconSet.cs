@@ -15,6 +15,12 @@ public class JxUIItemIconSet : Component
     public Sprite m_iconSprite = null!;
 
     [Bound]
+    public Sprite m_maskSprite = null!;
+
+    [Bound]
+    public Sprite m_isNewSprite = null!;
+
+    [Bound]
     public Label m_amountLabel = null!;
 
     [Bound]

@@ -12,6 +12,8 @@ public partial class JxItemDataMgr
 
     public List<JxLocalEquipmentDecompose> GetEquipmentDecomposeList() => Table.m_equipmentDecomposeList;
 
+    public List<JxLocalDisintegrateInfo> GetDisintegrateList() => Table.m_DisintegrateList;
+
     public List<JxLocalStudyMachineInfo> GetStudyMachineList() => Table.m_StudyMachineList;
 
     public List<JxLocalHatchInfo> GetLocalHatchInfoList() => Table.m_HatchInfoList;
@@ -19,6 +21,10 @@ public partial class JxItemDataMgr
     public List<JxLocalHatchUnLockInfo> GetLocalHatchUnlockInfoList() => Table.m_HatchUnlockInfoList;
 
     public List<JxLocalCompositionInfo> GetLocalCompositonList() => Table.m_CompositionList;
+
+    public List<JxLocalEquipmentForging> GetEquipmentForgingList() => Table.m_forgingList;
+
+    public List<JxItemRewardInfo> GetItemRewardList() => Table.m_itemRewardList;
 
     /// <summary>The item that pictures a species.</summary>
     public JxLocalItemInfo? GetCardLocalItemInfo(int cardId) => Table.m_itemList.Find(row => row.m_iconName == cardId);

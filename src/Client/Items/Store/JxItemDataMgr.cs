@@ -96,6 +96,8 @@ public partial class JxItemDataMgr
 
     public List<ItemMsg> GetPbItemList() => m_pbItemList;
 
+    public List<ItemMsg> GetBackpackList() => m_pbItemList;
+
     public ItemMsg? GetPbItemInfo(int itemId) => m_pbItemList.Find(held => held.itemId == itemId);
 
     /// <summary>The held stack of an item, or a new one of none.</summary>

@@ -176,6 +176,7 @@ public sealed partial class JxChatPanel
                 !m_privateChatPanel.IsPrivateTarget(partnerId) && Store.GetPrivateMsgInfo(partnerId) is { } partner
             )
             {
+                Store.m_serverType = ServerType.E_YES;
                 m_privateChatPanel.Create(partner);
             }
         }

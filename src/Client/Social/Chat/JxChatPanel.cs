@@ -87,6 +87,8 @@ public sealed partial class JxChatPanel : JxUIWindow
     /// <summary>The input on show: the all-server channel has its own.</summary>
     public TextInput GetChatInput() => GetIsAllSrv() ? AllInputPanel.AllInput : m_chatInput;
 
+    public ChattingType GetCurType() => m_curPanelType;
+
     public bool GetIsAllSrv() => m_curPanelType == E_ALLSERVE;
 
     public void CloseChatLis() => MovePanel(open: false);
@@ -94,6 +96,7 @@ public sealed partial class JxChatPanel : JxUIWindow
     public void PrivateChatting(int playerId, string playerName, PlayerInfo playInfo)
     {
         SetPartner(playerId, playerName, playInfo);
+        Store.m_serverType = ServerType.E_NO;
         Store.AddPrivateMsgInfoList(playerId, new() { targetId = playerId, m_targetInfo = playInfo });
         ChangeToPanel(E_PRIVATE);
     }

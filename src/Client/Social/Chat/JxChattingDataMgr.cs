@@ -31,6 +31,7 @@ public sealed class JxChattingDataMgr
     public int m_allSrvChattingCD,
         m_allSrvChattingFreeTimes;
     public float allSrvChattingLastCDTime;
+    public ServerType m_serverType;
 
     private readonly List<ChatMsg> m_allChattingList = [],
         m_worldChattingList = [],
@@ -44,6 +45,13 @@ public sealed class JxChattingDataMgr
         E_PRIVATE,
         E_GUILD,
         NONE,
+    }
+
+    /// <summary>Whether the newest conversation came from the server or was begun by the player.</summary>
+    public enum ServerType
+    {
+        E_YES,
+        E_NO,
     }
 
     public static JxChattingDataMgr SharedInstance => m_self ??= new();

@@ -30,6 +30,9 @@ public sealed class JxMailboxMgr
     /// <summary>How many of the letters count.</summary>
     public int MailBoxNum => m_mailboxNum;
 
+    /// <summary>The letter that was last claimed.</summary>
+    public long MailBoxId => m_mailBoxId;
+
     public static JxMailboxMgr GetInstance() => m_instance ??= new();
 
     public void Init()

@@ -15,11 +15,14 @@ public sealed class MailboxDate(MailMsg mail)
     public readonly long msgTime = mail.msgTime;
     public readonly string title = mail.title;
     public readonly string msgStr = mail.msgStr ?? "";
+    public readonly int sendID = mail.sendID;
+    public readonly int recvID = mail.recvID;
     public readonly MailboxPlay m_playData = new(mail.playerInfo ?? new());
     public readonly int mailType = mail.mailType;
 
     /// <summary>The seconds that it has left.</summary>
     public readonly int liveTime = mail.liveTime;
+    public readonly int award_state = mail.award_state;
 
     /// <summary>The attached items and their counts, by position.</summary>
     public readonly Dictionary<int, int> award_listId = mail
@@ -44,5 +47,11 @@ public sealed class MailboxDate(MailMsg mail)
 /// <summary>The sender of a letter.</summary>
 public sealed class MailboxPlay(PlayerInfo sender)
 {
+    public readonly int m_id = sender.id;
     public readonly string m_name = sender.name ?? "";
+    public readonly int m_lv = sender.lv;
+    public readonly int m_vipLv = sender.vipLv;
+    public readonly string m_iconUrl = JxAppManager.IsApCheck() ? JxAppManager.GetReviewPortrait() : sender.modelName;
+    public readonly int m_iconFrame = sender.iconFrame;
+    public readonly int m_fightingCapacity = sender.fightingCapacity;
 }

@@ -24,6 +24,16 @@ public sealed class PlayerInfoPanel : Component
 
     private static ChallengeTarget Target => JxUIDataMgr.Instance.m_challengeTargetData;
 
+    /// <summary>Lays the panel over the open window.</summary>
+    public static void CreatePlayerInfoWin(ChallengeTarget info, bool hidePrivateBtn = false)
+    {
+        var panel = JxUISystem.Instance.GetResourcesObj(
+            "JxArenaRoleDetailed",
+            JxUIWindowMgr.SharedInstance?.m_childRootTrans
+        );
+        panel?.Require<PlayerInfoPanel>().SetLocalUIData(info, !hidePrivateBtn);
+    }
+
     /// <summary>Opens it as a window of its own, over the world.</summary>
     public static void CreatePetInfoWin(ChallengeTarget info)
     {

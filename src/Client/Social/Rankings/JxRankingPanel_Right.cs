@@ -15,6 +15,8 @@ public sealed class JxRankingPanel_Right : Component
     private RankingsItem? m_curRankItem;
     private RankingPanelEnum _type;
 
+    public RankingsItem? F_GetCurRankItem() => m_curRankItem;
+
     public void F_SetModel(List<RankingsOneTypeListInfo> rankings) => m_rankInfo = rankings;
 
     public void F_ShowClickItemInfo(RankingPanelEnum type, int index)

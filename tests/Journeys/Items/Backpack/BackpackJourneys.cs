@@ -86,7 +86,7 @@ public sealed class BackpackJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, Tonic, 7));
 
-        OpenBag(game).WaitFor("Sell").Click("Orbs").WaitFor("This pocket is empty.");
+        OpenBag(game).WaitFor("Sell").Click("Materials").WaitFor("This pocket is empty.");
         Assert.False(game.Sees("Sell") || game.Sees("Tonic"));
         game.Click("Supplies").WaitFor("Sell");
     }
