@@ -8,7 +8,7 @@ public sealed class ArenaJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player =>
             player
                 .Get<Formations>()
-                .Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(170100150, 100, present: false).id])
+                .Set(TeamType.E_TYPE_PVE, [player.Recruit(170100150, 100, SkillId.DragonClaw, SkillId.Crunch).id])
         );
         var crystals = game.Crystals();
         game.WithBots().OpenContest("DZZX").WaitFor("10/10");
