@@ -35,4 +35,12 @@ public sealed class DoubleClickJourneys
         string[] done = DoubleClick.Changes(game, () => game.DoubleClick(way[^1]).Settle().Pass(1).Settle());
         Assert.True(done.Length == changes, string.Join("; ", [.. done, .. game.LogLines.TakeLast(6)]));
     }
+
+    [Fact]
+    public void Amounts_take_quick_clicks()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.OpenWorkshop().DoubleClick("Counter/Plus").Pass(1);
+        Assert.Equal("Min 3/60 Max", game.TextOf("Counter"));
+    }
 }
