@@ -13,6 +13,10 @@ public sealed class JxUIEnterWinPVP : Component
 
     private static enEnterWinStyle m_MoveType = None;
 
+    /// <summary>The tiles' own, whose cells are the steps of the reel.</summary>
+    [Bound]
+    public Grid m_Grid = null!;
+
     [Bound]
     private SceneObject m_ActivityList = null!;
 

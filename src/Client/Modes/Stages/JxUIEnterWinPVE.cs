@@ -10,6 +10,10 @@ public sealed class JxUIEnterWinPVE : Component
 
     private static enEnterWinStyle m_MoveType = None;
 
+    /// <summary>The tiles' own, whose cells are the steps of the reel.</summary>
+    [Bound]
+    public Grid m_Grid = null!;
+
     [Bound]
     private SceneObject m_ActivityList = null!;
 
