@@ -40,6 +40,7 @@ public sealed class PriceJourneys
                     game.WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin)
                         .Click("Bag")
                         .Click("Orbs")
+                        .Scroll("ItemList/ScrollView/Grid/slot_001", -20)
                         .Click("BuyBtn"),
                 ["JxPetBallBuyPanel/Buy"],
                 ("Gold", "JxPetBallBuyPanel/Total/Label")
@@ -49,7 +50,7 @@ public sealed class PriceJourneys
             },
             new(
                 "an orb in a battle",
-                game => game.Click("JxPetBallBuyPanel/CloseButton"),
+                game => game.Click("JxPetBallBuyPanel/CloseButton").Scroll("ItemList/ScrollView/Grid/slot_001", -20),
                 ["Reed Orb"],
                 ("Reed Orb", One)
             )
