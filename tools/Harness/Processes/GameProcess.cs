@@ -158,7 +158,7 @@ public sealed class GameProcess : IPlayedGame, IDisposable
 
     public void ClickAt(Vector2 pixel)
     {
-        WaitUntil(() => !Read(() => Pointer.Ignores(pixel)), $"{pixel} to take a click");
+        WaitUntil(() => !Ignores(pixel), $"{pixel} to take a click");
         ClickAt(pixel, LeftButton);
     }
 
@@ -168,6 +168,8 @@ public sealed class GameProcess : IPlayedGame, IDisposable
         Send($"search --name ^Fernreach$ mousemove --window %1 {x} {y} mousedown {button}");
         Send($"mouseup {button}");
     }
+
+    private bool Ignores(Vector2 pixel) => Read(() => Pointer.Ignores(pixel));
 
     public void Hold(Key key, float seconds)
     {
