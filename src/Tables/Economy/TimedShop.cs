@@ -22,6 +22,7 @@ public sealed record TimedShop(
         [ItemId.E_CRYSTAL] = 100,
         [ItemId.E_PVP_BOOK] = 25,
         [ItemId.E_REAL_PVP_REWARD] = 50,
+        [ItemId.E_STAR_CLASTIC] = 50,
     };
 
     public static TimedShop Vip { get; } =
@@ -56,9 +57,20 @@ public sealed record TimedShop(
             [new(300600864, ItemId.E_GOLD), new(300600865, ItemId.E_CRYSTAL)]
         );
 
-    public static IReadOnlyList<TimedShop> OpenToAll { get; } = [Material, Honour, Medal];
+    public static TimedShop Wild { get; } =
+        new(
+            VipTypePermission.E_ZODIAC,
+            VipTypePermission.E_ZODIAC,
+            ItemId.E_CRYSTAL,
+            [new(300600866, ItemId.E_STAR_CLASTIC)]
+        );
+
+    public static IReadOnlyList<TimedShop> OpenToAll { get; } = [Material, Wild, Honour, Medal];
 
     public static IReadOnlyList<TimedShop> All { get; } = [Vip, .. OpenToAll];
+
+    /// <summary>What one of a shop's currency is worth in gold; 0 for what no shop takes.</summary>
+    public static int WorthOf(int currency) => WorthInGold.GetValueOrDefault((ItemId)currency);
 
     public static int PriceOf(JxLocalItemInfo item, int count, ItemId currency) =>
         Math.Max(1, Margin * item.m_sellPrice * count / WorthInGold[currency]);

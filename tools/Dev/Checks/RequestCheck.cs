@@ -5,12 +5,11 @@ namespace Fernreach.Dev.Checks;
 /// <summary>Every request of the game's code has a handler in the server.</summary>
 public sealed partial class RequestCheck : IContentCheck
 {
-    /// <summary>Sent only by what the server does not offer: guilds, the hunting ground and the wild and starting shops.</summary>
+    /// <summary>Sent only by what the server does not offer: guilds, the hunting ground and the travelling shop.</summary>
     private static readonly ProtocolId[] Unoffered =
     [
         ProtocolId.E_BUY_ORE_MSG_1163,
         ProtocolId.E_MYSTICAL_SHOP_BUY_MSG_1223,
-        ProtocolId.E_BUY_STARTITEM_MSG_1273,
         ProtocolId.E_GO_BATTLE_PETBREAK_2061,
         ProtocolId.E_LIMITMONSTER_GETALLINFO_7130,
         ProtocolId.E_RECHARGE_GUILD_MSG_9007,

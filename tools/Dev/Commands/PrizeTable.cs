@@ -35,6 +35,12 @@ internal sealed class PrizeTable(GameTables tables)
     {
         foreach (var npc in tables.Scene.m_NpcList.Where(npc => npc.IsStage && tables.Area(npc.m_areaId) != null))
             yield return new($"stage {npc.m_name}", npc.m_petList.Count, [npc.m_dropListId], $"{npc.m_apCost} energy");
+        foreach (
+            var area in tables
+                .Scene.m_AppearPetList.Where(wild => wild.m_dropListId != 0)
+                .DistinctBy(wild => wild.m_areaId)
+        )
+            yield return new($"grass {tables.Area(area.m_areaId)?.m_areaName}", 1, [area.m_dropListId], "2 vigour");
         foreach (var task in tables.Tasks.m_taskList)
             if (task.questType is (int)TaskKind.TASK_TYPE_REWARD)
                 yield return new($"bounty {task.questName}", task.conditionArgsNum, [task.questDrop], "five a day");
@@ -130,7 +136,7 @@ internal sealed class PrizeTable(GameTables tables)
         foreach (var shelf in ShopShelf.All)
             if (tables.Drop(shelf.DropId)!.m_dropInfoList.Find(ware => ware.m_itemId == itemId) is { } ware)
                 return ware.m_amount * WorthOfItem((int)shelf.Currency);
-        return ShopMargin * (tables.Item(itemId)?.m_sellPrice ?? 0);
+        return Math.Max(TimedShop.WorthOf(itemId), ShopMargin * (tables.Item(itemId)?.m_sellPrice ?? 0));
     }
 
     private sealed record Pastime(string Name, int Foes, int[] Drops, string Cost, double Extra = 0);

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Economy.Shops;
 
-/// <summary>A shop that takes what is earned in a contest.</summary>
+/// <summary>A shop that takes what is earned in a contest, or in the grass.</summary>
 public abstract class ContestShopPanel(string rowTemplate) : TimedShopPanel
 {
     public void InitItemInfo() => HttpMgr.HttpCmdWaitingRequest(Setup.List);
@@ -19,6 +19,6 @@ public abstract class ContestShopPanel(string rowTemplate) : TimedShopPanel
     {
         ShowTerms(renewalsUsed, secondsLeft);
         foreach (var offer in offers)
-            ResourceMgr.CreateUiPrefab<TimedShopRow>(rowTemplate, m_grid.Object).SetInfo(offer);
+            ResourceMgr.CreateUiPrefab<StockedShopRow>(rowTemplate, m_grid.Object).SetInfo(offer);
     }
 }

@@ -37,8 +37,14 @@ public class JxRiskerShopPanel : Component
 
     [Bound]
     public CountStepper m_stepper = null!;
+
+    [Bound]
+    public Label m_refreshCountLabel = null!;
     private readonly List<JxRiskerItem> itemList = [];
     private ShopItem? m_price;
+
+    /// <summary>Which stock of the day this is: 0 is the morning's, and each paid renewal brings the next.</summary>
+    private int _order;
 
     /// <summary>What the player has come for; 0 for nothing in particular.</summary>
     public int WantedItem { get; set; }
@@ -47,6 +53,7 @@ public class JxRiskerShopPanel : Component
     public void Init(AdventurerShopSC shop)
     {
         int chosen = m_price?.itemId ?? 0;
+        _order = shop.itmes.FirstOrDefault()?.orderId ?? 0;
         this.KeepPlaces(() => List(shop));
         if (itemList.Find(row => row.ItemId == chosen) is { } kept)
             kept.BeClick();
@@ -71,6 +78,7 @@ public class JxRiskerShopPanel : Component
     {
         this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
         m_stepper.Changed = SetNumLabel;
+        this.DrawFromStores(ShowRenewalsLeft);
     }
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121);
@@ -105,6 +113,22 @@ public class JxRiskerShopPanel : Component
         m_PriceLabel.Text = Amounts.Grouped((long)m_stepper.Count * m_price.discountPrice);
         m_NumberLabel.Text = $"{m_stepper.Count}";
     }
+
+    private void ShowRenewalsLeft() =>
+        m_refreshCountLabel.Text = Localization.Format(
+            "REFRESH_NUM",
+            Math.Max(0, EarlyRenewals.Left(VipTypePermission.E_RISKER, _order))
+        );
+
+    private void OfferRenewal() =>
+        EarlyRenewals.Offer(
+            CurShopType.E_SHOP_FRIEND,
+            VipTypePermission.E_RISKER,
+            VipTypePermission.E_RISKER,
+            () => _order,
+            "REFRESH_EXPEND_CRYSTAL",
+            JxRiskerShopWindow.ExpendCrystalRefresh
+        );
 
     private void UpdateHaveNum()
     {

@@ -15,6 +15,9 @@ public partial class JxRiskerShopWindow : JxUIWindow
     public Toggle m_arenaToggle = null!;
 
     [Bound]
+    public Toggle m_wildToggle = null!;
+
+    [Bound]
     public Toggle m_realPvpToggle = null!;
 
     [Bound]
@@ -30,8 +33,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
 
     public static void CreateArenaShop() => CreateOn(window => window.m_arenaToggle);
 
-    /// <summary>There is no wild shop, so this opens the first tab.</summary>
-    public static void CreateFsShop() => SetCreate();
+    public static void CreateFsShop() => CreateOn(window => window.m_wildToggle);
 
     /// <summary>There is no guild shop, so this opens the first tab.</summary>
     public static void CreateGxShopShop() => SetCreate();
@@ -55,6 +57,8 @@ public partial class JxRiskerShopWindow : JxUIWindow
             CreateMaterialShop();
         else if (IsSold(TimedShop.Honour.Shelves))
             CreateArenaShop();
+        else if (IsSold(TimedShop.Wild.Shelves))
+            CreateFsShop();
         else
             CreateRealPvpShop();
 

@@ -14,7 +14,8 @@ public class JxTwelveStartShopItem : StockedShopRow
 
     private void DoClickFun()
     {
-        if (m_isSellNull)
+        // The list may have been renewed while the popup was open.
+        if (this == null || m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else
             ConfirmBuyStartItem();

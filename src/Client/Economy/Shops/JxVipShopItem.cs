@@ -25,7 +25,7 @@ public class JxVipShopItem : TimedShopRow
     protected override void Buy()
     {
         if (JxPlayer.sharedInstance.GetVipLv() < m_needVipLv)
-            TimedShopPanel.OfferVipLevel(Shop, "BUY_VIP_SHOP_ENOUGH", m_needVipLv);
+            EarlyRenewals.OfferVipLevel(Shop, "BUY_VIP_SHOP_ENOUGH", m_needVipLv);
         else
             base.Buy();
     }

@@ -3,8 +3,6 @@ namespace Fernreach.Client.Economy.Shops;
 /// <summary>A shop whose offers the server renews by the clock, or early for a price.</summary>
 public abstract class TimedShopPanel : JxUIWindow
 {
-    private const int HighestVipLevel = 15;
-
     [Bound]
     public Grid m_grid = null!;
 
@@ -33,19 +31,13 @@ public abstract class TimedShopPanel : JxUIWindow
 
     protected abstract TimedShopSetup Setup { get; }
 
+    /// <summary>The row whose purchase was sent last.</summary>
+    protected virtual StockedShopRow? BoughtRow => _boughtRow;
+
     private float? leftTime => m_remainTime - (Clock.RealTime - m_lastTime);
-    private static int VipLevel => JxPlayer.sharedInstance.GetVipLv();
-
-    private static JxVipLocalDataMgr VipTable => JxVipLocalDataMgr.GetInstance();
-
-    private int m_remainNum =>
-        VipTable.RefreshNum(VipTable.VipPrivilegeId(VipLevel), Setup.Terms.Allowance) - m_vipUseNum;
+    private int m_remainNum => EarlyRenewals.Left(Setup.Terms.Allowance, m_vipUseNum);
 
     public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
-
-    /// <summary>Asks whether to visit the Crystal Shop, where the VIP level is raised.</summary>
-    public static void OfferVipLevel(CurShopType shop, string questionKey, int level) =>
-        Ask(shop, "DO_VISIT_SHOP", Localization.Format(questionKey, level), BuyVipJumpShop);
 
     /// <summary>Sends the purchase of a row, which is marked as sold out when the server agrees.</summary>
     public void ConfirmBuyListen(StockedShopRow row, object request)
@@ -86,25 +78,15 @@ public abstract class TimedShopPanel : JxUIWindow
         _hasRunOut &= secondsLeft < 1;
     }
 
-    /// <summary>Names the price of an early renewal, or says why there is none left.</summary>
-    protected void OfferRenewal(Callback renew)
-    {
-        if (m_remainNum > 0)
-        {
-            Ask(Setup.Kind, "SHOP_RENEW", Question(Price()), renew);
-            JxQueryWindow.KeepPriceTrue(() => m_remainNum > 0 ? Price() : null, Question);
-        }
-        else if (VipLevel < HighestVipLevel)
-            OfferVipLevel(Setup.Kind, "PLEASE_PAY_VIP", VipLevel + 1);
-        else
-            JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
-
-        int Price() => VipTable.VipExpendPrice(m_vipUseNum + 1, Setup.Terms.RenewalPrice);
-        string Question(int price) => Localization.Format(Setup.PriceKey, price);
-    }
-
-    private static void Ask(CurShopType shop, string deedKey, string question, Callback confirmed) =>
-        JxQueryWindow.ShowQueryWindow(shop.Title(), question, Localization.Get(deedKey), null, confirmed, null);
+    protected void OfferRenewal(Callback renew) =>
+        EarlyRenewals.Offer(
+            Setup.Kind,
+            Setup.Terms.Allowance,
+            Setup.Terms.RenewalPrice,
+            () => m_vipUseNum,
+            Setup.PriceKey,
+            renew
+        );
 
     private void ShowCurrency(bool isShown)
     {
@@ -133,7 +115,7 @@ public abstract class TimedShopPanel : JxUIWindow
             msg.Accept();
         else if (msg.msgType == Setup.Purchase && msg.Accept())
         {
-            _boughtRow.OrNull()?.MarkSoldOut();
+            BoughtRow.OrNull()?.MarkSoldOut();
             Messenger.Broadcast(JxMacro.CST_UPDATE_HAVE_NUM);
         }
     }

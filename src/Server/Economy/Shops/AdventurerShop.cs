@@ -38,6 +38,7 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
                         place > 1 && (place + turn) % BargainEvery == 0
                             ? ware.m_amount * ShopShelf.BargainPercent / 100
                             : ware.m_amount,
+                    orderId = State.Refreshes,
                 }
             );
         }

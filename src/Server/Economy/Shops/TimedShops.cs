@@ -19,7 +19,7 @@ public sealed class ShopStock
 }
 
 /// <summary>
-/// The VIP, honour, medal and material shops. A list is renewed only when it is asked for, so that the offers on the screen
+/// The VIP, honour, medal, wild and material shops. A list is renewed only when it is asked for, so that the offers on the screen
 /// can always be bought.
 /// </summary>
 public sealed class TimedShops : Feature<TimedShopsState>
@@ -62,6 +62,16 @@ public sealed class TimedShops : Feature<TimedShopsState>
         return list;
     }
 
+    [Handles(E_GET_TWELVESTARTSHOP_1271)]
+    [Renewed]
+    private ZodiacShopSC ListWild()
+    {
+        var stock = Current(TimedShop.Wild);
+        ZodiacShopSC list = new() { refreshTimes = stock.Renewals, remainingRefreshTime = SecondsLeft(stock) };
+        list.itmes.AddRange(stock.Offers);
+        return list;
+    }
+
     [Handles(E_MATERIAL_GET_SHOP_1234)]
     [Renewed]
     private GetMaterialShopSC ListMaterial()
@@ -81,6 +91,9 @@ public sealed class TimedShops : Feature<TimedShopsState>
     [Handles(E_REFRESH_SHOP_MSG_1613)]
     private void RenewMedal() => Renew(TimedShop.Medal, E_GET_REAL_PVP_SHOP_1612, ListMedal);
 
+    [Handles(E_REFRESH_MSG_1272)]
+    private void RenewWild() => Renew(TimedShop.Wild, E_GET_TWELVESTARTSHOP_1271, ListWild);
+
     [Handles(E_MATERIAL_REFRESH_SHOP_1235)]
     private void RenewMaterial() => Renew(TimedShop.Material, E_MATERIAL_GET_SHOP_1234, ListMaterial);
 
@@ -93,6 +106,9 @@ public sealed class TimedShops : Feature<TimedShopsState>
 
     [Handles(E_BUY_ITEM_MSG_1614)]
     private void BuyMedal(PvpShopBuyItemCS request) => Buy(TimedShop.Medal, offer => offer.itemId == request.itemId);
+
+    [Handles(E_BUY_STARTITEM_MSG_1273)]
+    private void BuyWild(ZodiacShopBuyItemCS request) => Buy(TimedShop.Wild, offer => offer.itemId == request.itemId);
 
     [Handles(E_MATERIAL_BUY_SHOP_1236)]
     private void BuyMaterial(MaterialShopBuyItemCS request)

@@ -66,6 +66,30 @@ public sealed class ShopJourneys
     }
 
     [Fact]
+    public void A_paid_renewal_makes_other_supplies_cheaper_and_the_next_one_dearer()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int crystals = game.Crystals();
+        int[] before = game.Click("Shop").WaitFor("Renewals left today: 6").Read(Bargains);
+
+        game.Click("Renew now").WaitFor("now for 10 crystals").Click("Confirm").WaitFor("Renewals left today: 5");
+
+        game.Restart()
+            .Click("Shop")
+            .WaitFor("Renewals left today: 5")
+            .Click("Renew now")
+            .WaitFor("now for 20 crystals");
+        Assert.Equal((crystals - 10, 0), (game.Crystals(), game.Read(Bargains).Intersect(before).Count()));
+
+        static int[] Bargains() =>
+            [
+                .. from offer in JxRiskerShopDataMgr.SharedInstance.GetSErverData()!.itmes
+                where offer.discountPrice < offer.price
+                select offer.itemId,
+            ];
+    }
+
+    [Fact]
     public void The_orb_panel_of_a_battle_asks_for_the_price_that_is_charged()
     {
         const int CopperOrb = 100200002;

@@ -5,10 +5,12 @@ public sealed class TimedShopJourneys
     private const int Crystal = (int)ItemId.E_CRYSTAL;
     private const int Notes = (int)ItemId.E_PVP_BOOK;
     private const int Medals = (int)ItemId.E_REAL_PVP_REWARD;
+    private const int Skyglitter = (int)ItemId.E_STAR_CLASTIC;
     private const int TopVipPoints = 20_000;
 
     [Theory]
     [InlineData("MaterialTab", Crystal, 10)]
+    [InlineData("WildTab", Crystal, 10)]
     [InlineData("HonourTab", Notes, 20)]
     [InlineData("MedalTab", Medals, 20)]
     [InlineData("VipTab", Crystal, 20)]
@@ -23,7 +25,9 @@ public sealed class TimedShopJourneys
         );
         var offer = Offers(Open(game, tab))[0];
         int currency =
-            renewalCurrency == Crystal && offer.pType == (int)PriceType.Gold ? (int)ItemId.E_GOLD : renewalCurrency;
+            tab == "WildTab" ? Skyglitter
+            : renewalCurrency == Crystal && offer.pType == (int)PriceType.Gold ? (int)ItemId.E_GOLD
+            : renewalCurrency;
         var (held, money) = (game.Held(offer.itemId) + offer.num, Wallet(game, currency));
 
         game.Click("Offers/Slot").Click("ShowAttrPanel/Buy").WaitFor("Sold out");
@@ -42,6 +46,16 @@ public sealed class TimedShopJourneys
             .WaitFor("Renewals left today: 17");
         Assert.Equal(8, Offers(Open(game.Restart(), tab)).Count(fresh => fresh.num > 0));
         Assert.Equal(money - renewalPrice, Wallet(game, renewalCurrency));
+    }
+
+    [Fact]
+    public void A_wild_creature_leaves_skyglitter_whether_it_is_beaten_or_caught()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.WalkIntoGrass().CatchWithSureOrb().Click("Keep").Click("Continue").WaitFor("Skyglitter x1");
+        game.OnFoot().WalkIntoGrass().FightItOut().LeaveBattle().WaitFor("Skyglitter x1");
+
+        Assert.Equal(2, Wallet(game, Skyglitter));
     }
 
     [Fact]

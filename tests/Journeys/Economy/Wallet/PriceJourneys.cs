@@ -425,6 +425,18 @@ public sealed class PriceJourneys
                 ("Duel Medals", "ShowAttrPanel/OnePrice")
             ),
             new(
+                "an offer for Skyglitter",
+                game => game.Run(JxRiskerShopWindow.CreateFsShop).Click("Offers/Slot"),
+                ["ShowAttrPanel/Buy"],
+                ("Skyglitter", "ShowAttrPanel/OnePrice")
+            ),
+            new(
+                "other bargains",
+                game => game.Run(JxRiskerShopWindow.SetCreate).Click("Renew now"),
+                ["Confirm"],
+                ("Crystals", "now for # ")
+            ),
+            new(
                 "new offers",
                 game => game.Run(JxRiskerShopWindow.CreateMaterialShop).Click("Renew now"),
                 ["Confirm"],

@@ -10,6 +10,9 @@ public static class ShopsGallery
     public static void Materials() => JxRiskerShopWindow.CreateMaterialShop();
 
     [Shown]
+    public static void Wild() => JxRiskerShopWindow.CreateFsShop();
+
+    [Shown]
     public static void Honour(Game game) =>
         game.Run(JxRiskerShopWindow.CreateArenaShop).Click("Offers/Slot", 1).Click("ShowAttrPanel/Buy").Pass(4);
 
