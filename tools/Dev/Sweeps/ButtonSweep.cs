@@ -26,7 +26,10 @@ public static partial class ButtonSweep
     /// <summary>What stands behind or above many windows, and is pressed only once.</summary>
     private static readonly string[] Shared = ["SceneObj/", "CurrencyBar/", "LastChatWindow_UI_Root/"];
 
-    /// <summary>What belongs to no window: the ground, the people on it, messages, and the dialog of the platform.</summary>
+    /// <summary>
+    /// What belongs to no window: the ground, the people on it, messages, the dialog of the platform, and a counter's button, which the gallery
+    /// shows far from the counter.
+    /// </summary>
     private static readonly string[] Foreign =
     [
         "Controls/",
@@ -34,6 +37,7 @@ public static partial class ButtonSweep
         "PlatformDialog/",
         "ComeUpResourceWindow_UI_Root/",
         "/Anchor-Top/Dialog/",
+        "/Interactive/Texture",
     ];
 
     /// <summary>What changes without a press: the sky, the chat and the names of people who pass by.</summary>
