@@ -5,6 +5,11 @@ public sealed class StoryJourneys
     private const int FirstCatchTask = 130100040;
     private const int FirstLevelTask = 130100050;
     private const int PosyTask = 130100060;
+    private const int WarmCoatTask = 130100303,
+        CorinTask = 130100310,
+        ChampionTask = 130100320;
+    private const int Corin = 110400403,
+        Champion = 110400404;
     private const int OldEdda = 110400405;
 
     /// <summary>A newcomer uses no tonic and trains nowhere, so a few lost battles are fair.</summary>
@@ -44,6 +49,32 @@ public sealed class StoryJourneys
         Assert.All(tables.Guide.m_infoList.Where(row => row.m_type == Strong).Select(row => row.m_id), id =>
             Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
         );
+    }
+
+    [Theory]
+    [InlineData(WarmCoatTask, CorinTask, Corin)]
+    [InlineData(CorinTask, ChampionTask, Champion)]
+    public void The_last_battles_cannot_be_had_before_the_story_has_come_to_them(int task, int theirTask, int trainer)
+    {
+        const int Rimecrest = 110700004;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Levels>().RaiseTo(40);
+                player.Get<TaskLog>().SkipStoryTo(task);
+            })
+            .OnFoot()
+            .TravelTo(Rimecrest)
+            .PassStages((Corin, 3))
+            .OnFoot();
+        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(trainer)!.GetBasePosition());
+        // On the road below the rocks that bar it.
+        game.PlaceAt(new(28, 0, post.Z - 9)).Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(trainer));
+        game.Click("Interact").WaitFor("It will not budge");
+        Assert.True(game.PlayerPosition().Z < post.Z - 2);
+
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot();
+        game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(trainer))
+            .WaitFor(() => !JxTopDialog.IsInIdle(), 60);
     }
 
     [Theory]
