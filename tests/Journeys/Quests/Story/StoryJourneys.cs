@@ -52,9 +52,14 @@ public sealed class StoryJourneys
     }
 
     [Theory]
-    [InlineData(WarmCoatTask, CorinTask, Corin)]
-    [InlineData(CorinTask, ChampionTask, Champion)]
-    public void The_last_battles_cannot_be_had_before_the_story_has_come_to_them(int task, int theirTask, int trainer)
+    [InlineData(WarmCoatTask, CorinTask, Corin, 57)]
+    [InlineData(CorinTask, ChampionTask, Champion, 67)]
+    public void The_last_battles_cannot_be_had_before_the_story_has_come_to_them(
+        int task,
+        int theirTask,
+        int trainer,
+        float rockfall
+    )
     {
         const int Rimecrest = 110700004;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
@@ -64,17 +69,13 @@ public sealed class StoryJourneys
             })
             .OnFoot()
             .TravelTo(Rimecrest)
-            .PassStages((Corin, 3))
             .OnFoot();
-        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(trainer)!.GetBasePosition());
-        // On the road below the rocks that bar it.
-        game.PlaceAt(new(28, 0, post.Z - 9)).Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(trainer));
-        game.Click("Interact").WaitFor("It will not budge");
-        Assert.True(game.PlayerPosition().Z < post.Z - 2);
+        var below = new Vector3(28, 0, rockfall - 3);
+        game.PlaceAt(below).Hold([Key.W], 3).Click("Interact").WaitFor("It will not budge");
+        Assert.True(game.PlayerPosition().Z < rockfall);
 
-        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot();
-        game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(trainer))
-            .WaitFor(() => !JxTopDialog.IsInIdle(), 60);
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot().PlaceAt(below);
+        game.WalkTo(game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(trainer)!.GetBasePosition())).InTalk();
     }
 
     [Theory]
