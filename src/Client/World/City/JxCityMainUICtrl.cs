@@ -107,6 +107,7 @@ public sealed partial class JxCityMainUICtrl : Component
         if (m_beiJingTimeLab != null)
             CallRepeating(ShowClock, 0, 1);
         CallRepeating(m_CityMainActivity.ShowFoldedDots, 0, 1);
+        CallRepeating(SetFoldBtnRedPoint, 0, 1);
 
         this.WhileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
