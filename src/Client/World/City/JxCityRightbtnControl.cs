@@ -156,15 +156,8 @@ public sealed class JxCityRightbtnControl
         if (!Switch(expanded: false))
             return;
         foreach (var button in _offered)
-            JxMoveTowards.Create(
-                button,
-                FoldSpeed,
-                0,
-                button.LocalPosition with
-                {
-                    Y = FoldedY,
-                },
-                folded => folded.SetActive(false)
+            JxMoveTowards.Create(button, FoldSpeed, 0, button.LocalPosition with { Y = FoldedY }, folded =>
+                folded.SetActive(false)
             );
     }
 
