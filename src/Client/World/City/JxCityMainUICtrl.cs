@@ -150,6 +150,7 @@ public sealed partial class JxCityMainUICtrl : Component
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_ARENA))
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
         OnHatchNews(HatchingCases.News);
+        AttachKeptDots();
         SetResp(Refresh.Mail);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MONTH_CARDGIFT_INFO_7135);
         if (!JxSceneDataMgr.isJoystick || JxMainPlayerController.SharedInstance?.IsTeamMember() == true)

@@ -16,6 +16,9 @@ public sealed class JxCityRightbtnControl
     /// <summary>Where the buttons that stay continue the line of "More", above the right end of the others.</summary>
     private static readonly Vector3 FixedLine = new(862, 95.6f, 0);
 
+    private const int GuildAnchor = 4,
+        StudyAnchor = 6;
+
     /// <summary>The buttons are folded away.</summary>
     public bool v_foldBtnIsOn;
 
@@ -81,6 +84,8 @@ public sealed class JxCityRightbtnControl
             m_characterBtn,
         ];
         m_cityLoginRewardBtnCS = JxCityRewardBtn.Create(root.Parent!.Parent!.Child("Anchor-Top/Rechargebtns"));
+        JxUISystem.Instance.m_PointTran[GuildAnchor] = m_guildBtn;
+        JxUISystem.Instance.m_PointTran[StudyAnchor] = m_studyBtn;
         PointFoldSprite(expanded: true);
         LineUp();
     }

@@ -40,7 +40,11 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     public static bool IsPvpNpc(int npcId) => npcId is >= CST_SIMU_PVP_NPC_ID and <= CST_DOJO_PVP_NPC_ID;
 
+    public JxLocalNpc GetLocalNpcInfo() => m_localNpcInfo;
+
     public int GetNpcId() => m_localNpcInfo.m_id;
+
+    public int GetAreaId() => m_localNpcInfo.m_areaId;
 
     public virtual string GetNpcName() => m_localNpcInfo.m_name;
 
