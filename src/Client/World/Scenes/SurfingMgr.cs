@@ -84,14 +84,17 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
     protected override void OnCreate() =>
         _listeners.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnClickSurfing).AddReplies(NoteAnswer);
 
-    /// <summary>The water or the shore just ahead. A player who stands on the water without a creature may land too.</summary>
+    /// <summary>
+    /// The water or the shore just ahead. A player who stands on the water without a creature may land too, and one who sits on it on
+    /// land may take to the water.
+    /// </summary>
     private RayHit? FindCrossing(JxPlayerControllerBase entity)
     {
         var (here, ahead) = (entity.Object.Position, entity.Object.Position + entity.Object.Forward * ProbeAhead);
+        var isAfloat = Probe(here, JxTagLayer.Layer_Water) is not null;
         if (m_IsSurfingState)
-            return Probe(ahead, JxTagLayer.Layer_Ground);
-        return Probe(ahead, JxTagLayer.Layer_Water)
-            ?? (Probe(here, JxTagLayer.Layer_Water) is null ? null : Probe(ahead, JxTagLayer.Layer_Ground));
+            return Probe(ahead, JxTagLayer.Layer_Ground) ?? (isAfloat ? null : Probe(ahead, JxTagLayer.Layer_Water));
+        return Probe(ahead, JxTagLayer.Layer_Water) ?? (isAfloat ? Probe(ahead, JxTagLayer.Layer_Ground) : null);
     }
 
     private static RayHit? Probe(Vector3 place, int layer) =>
@@ -103,7 +106,9 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
         (entity.GetState() == CharacterState.PATHFINDING || entity.IsTeamMember())
         && entity.Get<NavAgent>()?.RemainingDistance > ProbeAhead;
 
-    private void NoteAnswer(RspMsgCntx msg) => _awaitsAnswer &= msg.msgType != ProtocolId.E_ChangeSurfPet_1445;
+    /// <summary>Others on the map are seen to take to the water by the same message.</summary>
+    private void NoteAnswer(RspMsgCntx msg) =>
+        _awaitsAnswer &= !(msg.IsAnswer && msg.msgType == ProtocolId.E_ChangeSurfPet_1445);
 
     private void Withdraw()
     {
