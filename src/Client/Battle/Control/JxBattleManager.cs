@@ -34,8 +34,13 @@ public partial class JxBattleManager : Component
     /// <returns>Whether the server has been asked.</returns>
     public static bool OnTriggerRB(int grassId, GrassCard? grassCardMode = null)
     {
-        if (m_self == null || grassId == 0 || !JxPlayer.sharedInstance.IsEnoughTiredTrigRB())
+        if (m_self == null || grassId == 0)
             return false;
+        if (!JxPlayer.sharedInstance.IsEnoughTiredTrigRB())
+        {
+            JxPopupWindow.ShowText("VIGOUR_USED_UP");
+            return false;
+        }
         m_self.m_currAppearedRbInfo = null;
         m_self.m_currGrassId = grassId;
         v_GrassPetId = grassCardMode?.cardId ?? 0;

@@ -80,6 +80,8 @@ public partial class JxCharacterControllerBase
         }
         if (!(isBack || CanMove()) || !PlanPath(targetPos))
             return false;
+        // Nobody waits for the end of this walk. A skipped scene may have left behind who waited for that of another.
+        m_MoveToCallback = null;
         SwitchState(isBack ? CharacterState.BACKING : CharacterState.PATHFINDING);
         return true;
     }

@@ -103,8 +103,10 @@ public sealed partial class JxMainPlayerController
             LeaveBattle();
     }
 
+    /// <summary>There is no battle after all. The creature that was touched may be touched again.</summary>
     private void LeaveBattle()
     {
+        m_LastMeetPetObj = null;
         if (CheckState(CharacterState.BATTLE))
             SwitchState(CharacterState.IDLE);
     }

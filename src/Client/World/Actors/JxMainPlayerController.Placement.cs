@@ -141,8 +141,9 @@ public sealed partial class JxMainPlayerController
         if (m_finishInit)
         {
             ResetPosition();
+            EndWayBack();
             Arrive(NpcDelayAfterLoad);
-            m_seekInfo.ExecuteSeek();
+            m_seekInfo.GoOnIn(JxSceneDataMgr.currentSceneId);
             CallLater(NameArea, BannerDelayAfterLoad);
         }
         else

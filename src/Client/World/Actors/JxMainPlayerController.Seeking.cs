@@ -73,7 +73,7 @@ public sealed partial class JxMainPlayerController
             Messenger.Broadcast(JxMacro.E_SEEK_TO_PVP_NPC, targetNpcId, true);
         }
         if (JxSceneMgr.Instance?.GetSceneNpcInfo(targetNpcId) is not { } npc)
-            return Store.GetNpcInfo(targetNpcId) is { } row && JxSceneDataMgr.TransmitToTargetScene(row.m_areaId);
+            return Store.GetNpcInfo(targetNpcId) is { } row && m_seekInfo.TravelTo(row.m_areaId);
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
         return MoveToTarget(npc.GetNpcPosition());
     }
@@ -89,7 +89,10 @@ public sealed partial class JxMainPlayerController
         SetNoneSeekType();
         m_IsTpWater = m_pvpSurfingType;
         if (Store.IsCurScene(m_pvpTransmitSceneId))
+        {
             SetPosition(m_pvpTransmitPos, m_pvpTransmitDir);
+            EndWayBack();
+        }
         else
             JxSceneDataMgr.SendTransmitMessage(
                 m_pvpTransmitSceneId,
@@ -97,6 +100,14 @@ public sealed partial class JxMainPlayerController
                 m_pvpTransmitCheckPoint,
                 m_pvpSurfingType
             );
+    }
+
+    /// <summary>The way back is offered until the player is there: a journey may be refused.</summary>
+    private void EndWayBack()
+    {
+        if (m_isShowBackToLastPosBtn && Store.IsCurScene(m_pvpTransmitSceneId))
+            Messenger.Broadcast(JxMacro.E_SEEK_TO_PVP_NPC, 0, false);
+        m_isShowBackToLastPosBtn &= !Store.IsCurScene(m_pvpTransmitSceneId);
     }
 
     public bool TaskPathFinding(TaskData? data)
@@ -121,7 +132,7 @@ public sealed partial class JxMainPlayerController
         m_seekInfo.SetInfoType(SeekInfoType.Grass, grassAreaId);
         if (JxSceneMgr.Instance?.GetGrassArea(grassAreaId) is not { } grass)
             return (checkPointInfo ?? Store.GetCheckPointInfoByGrassId(grassAreaId)) is { } area
-                && JxSceneDataMgr.TransmitToTargetScene(area.m_id);
+                && m_seekInfo.TravelTo(area.m_id);
         var hasStarted = MoveToTarget(grass);
         if (CheckInGrass(grassAreaId))
             StartRoutine(SayArrived);
@@ -145,7 +156,7 @@ public sealed partial class JxMainPlayerController
         m_seekInfo.SetInfoType(SeekInfoType.InteractiveObject, id);
         return (interactiveObj ?? JxSceneMgr.Instance?.GetInteractiveObject(id)) is { } target
             ? MoveToTarget(target)
-            : JxSceneDataMgr.TransmitToTargetScene(checkPointId);
+            : m_seekInfo.TravelTo(checkPointId);
     }
 
     protected override void PathFindingStateEnter()
@@ -254,7 +265,7 @@ public sealed partial class JxMainPlayerController
         if (!MayGo())
             return false;
         m_seekInfo.SetInfoType(SeekInfoType.Emeny, enemyId);
-        return JxSceneDataMgr.TransmitToTargetScene(areaId);
+        return m_seekInfo.TravelTo(areaId);
     }
 
     private bool PathFinding(TaskData? data)

@@ -8,6 +8,9 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
     private TaskData? m_taskData;
     private (SeekInfoType Type, int Id) _interrupted;
 
+    /// <summary>The area in which the search is to go on; 0 for wherever the player comes.</summary>
+    private int _nextArea;
+
     public enum SeekInfoType
     {
         None,
@@ -22,7 +25,26 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
 
     public int GetCurrentSeekId() => m_seekId;
 
-    public void SetInfoType(SeekInfoType type, int seekId = 0) => (m_seekType, m_seekId) = (type, seekId);
+    public void SetInfoType(SeekInfoType type, int seekId = 0) => (m_seekType, m_seekId, _nextArea) = (type, seekId, 0);
+
+    /// <summary>Travels to where the search goes on, or to an open neighbour of it.</summary>
+    /// <returns>Whether the player is on the way, or asked about it.</returns>
+    public bool TravelTo(int areaId)
+    {
+        var store = JxSceneDataMgr.SharedInstance;
+        store.targetAreaInfo = null;
+        var isOnTheWay = JxSceneDataMgr.TransmitToTargetScene(areaId);
+        _nextArea = store.targetAreaInfo?.m_id ?? areaId;
+        return isOnTheWay;
+    }
+
+    /// <summary>Goes on with the search in another scene, unless the player has come to one of their own choice.</summary>
+    public void GoOnIn(int sceneId)
+    {
+        if (_nextArea != 0 && _nextArea != sceneId)
+            SetInfoType(SeekInfoType.None);
+        ExecuteSeek();
+    }
 
     public void SetInfoType(TaskData taskData) => (m_seekType, m_seekId, m_taskData) = (SeekInfoType.Task, 0, taskData);
 

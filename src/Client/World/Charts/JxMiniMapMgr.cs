@@ -56,10 +56,8 @@ public sealed class JxMiniMapMgr : Component
 
     public void OnClickBackToLastPos()
     {
-        if (!JxMainPlayerController.MayGo())
-            return;
-        SeekToPvpNpc(0, false);
-        JxMainPlayerController.SharedInstance?.BackToLastPos();
+        if (JxMainPlayerController.MayGo())
+            JxMainPlayerController.SharedInstance?.BackToLastPos();
     }
 
     public void CreateMapItem(SceneObject? target, TargetType type)

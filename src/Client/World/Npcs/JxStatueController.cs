@@ -44,6 +44,7 @@ public sealed class JxStatueController : JxStatueBase
         m_playerType = PlayerType.Statue;
         (m_leftPos, m_rightPos) = (Object.Child("LeftPos"), Object.Child("RightPos"));
         m_pointEff = Object.Child("RB_Eff_CommonEff_StatueLike");
+        this.WhileAlive.Add<SceneObject?>(JxMacro.ON_CLICK_TARGET, OnTouched);
     }
 
     protected override void OnTriEnter(Collider other)
@@ -52,20 +53,30 @@ public sealed class JxStatueController : JxStatueBase
             other.Object.Tag == JxTagLayer.PlayerTag
             && JxMainPlayerController.SharedInstance?.CheckState(CharacterState.PATHFINDING) != true
         )
-            GetNameController?.ShowInteractionTwo(
-                InteractionType.CheckPoint,
-                MakePoint,
-                InteractionType.CheckPlayerInfo,
-                CheckInfo,
-                isHide: true,
-                autoHide: false
-            );
+            OfferInteraction();
     }
 
     protected override void OnTriExit(Collider other)
     {
         if (other.Object.Tag == JxTagLayer.PlayerTag)
             GetNameController?.HideInteractionBtn(true);
+    }
+
+    private void OfferInteraction() =>
+        GetNameController?.ShowInteractionTwo(
+            InteractionType.CheckPoint,
+            MakePoint,
+            InteractionType.CheckPlayerInfo,
+            CheckInfo,
+            isHide: true,
+            autoHide: false
+        );
+
+    /// <summary>The player has clicked the statue, and has walked up to it.</summary>
+    private void OnTouched(SceneObject? touched)
+    {
+        if (touched?.IsInside(Object) == true)
+            OfferInteraction();
     }
 
     protected override void ShowLike()

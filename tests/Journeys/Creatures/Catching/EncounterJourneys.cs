@@ -52,5 +52,30 @@ public sealed class EncounterJourneys
         game.WaitFor(() => Wanderers().Except(before).Count() == before.Length);
     }
 
+    [Fact]
+    public void A_creature_touched_without_vigour_says_so_and_fights_once_there_is_some()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        game.WaitFor(() => Scene.Find<GrassPetMode>() != null);
+        int vigour = game.Read(() => JxPlayer.sharedInstance.GetTired());
+        game.Run(() => JxPlayer.sharedInstance.AddTired(-vigour));
+        Touch("You have no vigour left");
+        game.Run(() => JxPlayer.sharedInstance.AddTired(vigour)).Pass(3);
+        Touch(null);
+        game.AtCommand();
+
+        void Touch(string? answer)
+        {
+            for (int tries = 0; tries < 50 && !IsAnswered(); tries++)
+                game.PlaceAt(
+                        game.Read(() => Scene.FindAll<GrassPetMode>().First().Object.Position + Vector3.Back * 0.5f)
+                    )
+                    .Hold(Key.S, 0.3f);
+            Assert.True(IsAnswered());
+
+            bool IsAnswered() => answer != null ? game.Sees(answer) : game.Read(JxBattleManager.IsInBattleScene);
+        }
+    }
+
     private static int[] Wanderers() => [.. Scene.FindAll<GrassPetMode>().Select(pet => pet.v_GrassCard!.id)];
 }

@@ -27,7 +27,8 @@ public sealed class ActorJourneys
             )
         );
 
-        game.WalkTo(game.Read(() => Statue.Object.Position), within: 1.5f).WaitFor("StatueEntity/InteractionBtn2");
+        game.Run(() => JxMainPlayerController.SharedInstance!.MoveToTarget(Statue.Object))
+            .WaitFor("StatueEntity/InteractionBtn2");
         game.Run(() =>
         {
             Statue.GetNameController!.ClickIntercationBtn(Statue.GetNameController.IntercationBtn2.Object);

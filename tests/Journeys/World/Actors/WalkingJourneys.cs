@@ -90,6 +90,44 @@ public sealed class WalkingJourneys
         );
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_takes_to_the_water_comes_to_sit_on_it_whatever_others_do_and_whatever_once_went_wrong(
+        bool isStranded
+    )
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Whereabouts>().State.IsSurfing = isStranded
+        );
+        var bank = game.OnFoot().Read(EastBank);
+        game.PlaceAt(bank + Vector3.Right).Hold(Key.A, 0.5f);
+        game.Edit(player =>
+            player.Push(
+                ProtocolId.E_ChangeSurfPet_1445,
+                new ChangeSurfPetSC { playerId = Extras.StrangerId, petId = WorldIds.SurfingCreature }
+            )
+        );
+        Cross(game, JxTagLayer.Water).Pass(3).OnFoot();
+        Assert.True(game.Read(() => Hero.IsSurfing));
+        Assert.True(game.PlayerPosition().X < bank.X);
+        game.Hold(Key.D, 0.5f);
+        Cross(game, JxTagLayer.GroundTag).WaitFor(() => !Hero.IsSurfing);
+    }
+
+    [Fact]
+    public void A_walk_that_was_broken_off_does_not_swallow_the_end_of_the_next()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() =>
+        {
+            Hero.StartAutoNavigate(Hero.Object.Position + Vector3.Forward * 3, static () => { });
+            Hero.StopMove(CharacterState.IDLE);
+            Hero.SeekNpc(TalkingSteps.TownNurse);
+        });
+        game.InTalk();
+    }
+
     [Fact]
     public void A_refused_journey_leaves_the_player_on_foot_or_afloat_as_before()
     {

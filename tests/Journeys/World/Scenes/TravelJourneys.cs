@@ -31,6 +31,21 @@ public sealed class TravelJourneys
     }
 
     [Fact]
+    public void A_search_that_was_refused_does_not_begin_again_where_the_player_goes_instead()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Run(() => Store.m_UnLockCondition.ForEach(condition => condition.m_lvCondition = 100));
+        int somebody = GameTables
+            .Load(Installation.PackagedFolder)
+            .Scene.m_NpcList.First(npc => npc.m_areaId == Saltmere)
+            .m_id;
+        Assert.False(game.Read(() => JxMainPlayerController.SharedInstance!.SeekNpc(somebody)));
+        game.WaitFor(game.Wording("MAP_NOT_OPEN")).WaitForGone(game.Wording("MAP_NOT_OPEN"));
+        game.TravelTo(FirstRoute).Pass(1);
+        Assert.False(game.Sees(game.Wording("MAP_NOT_OPEN")));
+    }
+
+    [Fact]
     public void Without_todays_pass_every_way_to_the_dunes_leads_to_where_it_is_sold()
     {
         const int Strand = 110700003,
