@@ -68,7 +68,10 @@ public sealed partial class JxInteractionDataMgr
 
     public void AddOrReplaceFight(FriendFightMsg fight)
     {
-        if (fight.status == (int)ReplyType.QuitFight && fight.indexId == _awaitedRoom?.indexId)
+        if (
+            (ReplyType)fight.status is ReplyType.QuitFight or ReplyType.Cancel
+            && fight.indexId == _awaitedRoom?.indexId
+        )
             _awaitedRoom = null;
         if (IsAttacker(fight.attackeId))
         {
@@ -158,7 +161,9 @@ public sealed partial class JxInteractionDataMgr
     {
         switch (msg.msgType)
         {
-            case E_FRIEND_FIGHT_5230 when !msg.Accept():
+            // From here on the window in which the challenger waits is in the way of another. Whoever is challenged back goes straight to the room.
+            case E_FRIEND_FIGHT_5230:
+                msg.Accept();
                 isRequest = false;
                 break;
             case E_FRIEND_FIGHT_STATES_5231 when msg.Accept(out FriendFightStatusSC statuses):

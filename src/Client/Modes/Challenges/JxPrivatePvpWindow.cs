@@ -108,11 +108,23 @@ public sealed class JxPrivatePvpWindow : DuelRoom
                 _isOtherReady = state == ReplyType.Ready;
                 break;
             case ReplyType.QuitFight:
-                _hasOtherLeft = true;
-                StopRoutine(StartCountDown);
-                EndWith(HttpMgr.WasAway ? "CHALLENGE_OWN_ABSENCE" : "REAL_PVP_OP_QUIT");
+                EndWithOther(HttpMgr.WasAway ? "CHALLENGE_OWN_ABSENCE" : "REAL_PVP_OP_QUIT");
+                break;
+            // The challenger took it back just as it was accepted, and needs no telling.
+            case ReplyType.Cancel when JxInteractionDataMgr.IsAttacker(m_privatePvpMsgInfo.attackeId):
+                CloseWindow();
+                break;
+            case ReplyType.Cancel:
+                EndWithOther("INVITE_WITHDRAWN");
                 break;
         }
+    }
+
+    private void EndWithOther(string key)
+    {
+        _hasOtherLeft = true;
+        StopRoutine(StartCountDown);
+        EndWith(key);
     }
 
     /// <summary>Whoever is ready is told for whom the room waits.</summary>

@@ -126,7 +126,11 @@ public sealed class JxRingPvpWindow : DuelRoom
                 else
                     SetReady(status.playerId, status.status == (int)ReplyType.Ready);
                 break;
-            case E_RING_READY_5260 when msg.Accept(out ReadyToRingSC answer):
+            case E_RING_READY_5260 when !msg.Accept():
+                m_SelfIsPreparing = !m_isPreparing;
+                break;
+            case E_RING_READY_5260:
+                var answer = msg.Read<ReadyToRingSC>();
                 if (answer.ready && !IsOwn(answer.playerId) && !m_SelfIsPreparing)
                     JxPopupWindow.ShowText("PLAYER_READY", (int)CST_COUNT_DOWN_VAL);
                 SetReady(answer.playerId, answer.ready);

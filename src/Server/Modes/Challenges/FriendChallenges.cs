@@ -61,6 +61,8 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
     private void Answer(FriendFightReplyCS request)
     {
         var answer = (ReplyType)request.replyType;
+        if (answer == QuitFight)
+            Get<Matchmaking>().LeaveUnbegun<FriendlyDuels>();
         if (Rows.Find(request.indexId) is not { } challenge)
         {
             // Both sides end a challenge, and the second finds it gone.
@@ -130,7 +132,7 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
     private void LeaveAll()
     {
         if (Own is { } challenge)
-            End(challenge, Cancel);
+            End(challenge, challenge.IsAccepted ? QuitFight : Cancel);
         TurnDownWaiting();
     }
 
@@ -174,10 +176,10 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
             player.Deadlines.Set(new BotAnswersChallenge(challenge.Id, answer), Now + FriendlyDuels.BotDelay);
     }
 
-    /// <param name="reason">Once the room is open, every end is a leaving.</param>
+    /// <param name="reason">Once the room is open, every end is a leaving, but for a challenge that was taken back meanwhile.</param>
     private void End(Challenge challenge, ReplyType reason)
     {
-        Announce(challenge, challenge.IsAccepted ? QuitFight : reason);
+        Announce(challenge, challenge.IsAccepted && reason != Cancel ? QuitFight : reason);
         foreach (int id in (int[])[challenge.HostId, challenge.GuestId])
         {
             var state = Call.GetPlayer(id).Get<FriendChallenges>().State;

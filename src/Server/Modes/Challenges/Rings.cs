@@ -101,6 +101,7 @@ public sealed partial class Rings : Feature<RingsState>
     private QuitRingSC Quit()
     {
         Leave();
+        Get<Matchmaking>().LeaveUnbegun<FriendlyDuels>();
         return new() { playerId = Player.Id, servetId = Player.RealmId };
     }
 

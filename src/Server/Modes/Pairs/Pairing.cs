@@ -28,6 +28,7 @@ public sealed partial class Pairing : Feature
     private Team2PExitSC Exit()
     {
         Leave();
+        Get<Matchmaking>().LeaveUnbegun<PairLadder>();
         return new() { id = Player.Id };
     }
 

@@ -15,7 +15,7 @@ internal sealed partial class MatchRunner : Handler
     private static readonly TimeSpan TimeForStep = TimeSpan.FromSeconds(75);
 
     /// <summary>Ten heartbeats of the link.</summary>
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+    internal static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
     /// <summary>Closer emotes are dropped, so that nobody can flood another's link.</summary>
     private static readonly TimeSpan BetweenEmotes = TimeSpan.FromSeconds(1);

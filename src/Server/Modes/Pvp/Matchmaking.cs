@@ -71,6 +71,16 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
         seat.Mega = (cardId, IsAnnounced: false);
     }
 
+    /// <summary>
+    /// Whoever leaves a room also leaves the match that has just come out of it. Else all would be held until it is given up.
+    /// </summary>
+    public void LeaveUnbegun<TMode>()
+        where TMode : Feature, IMatchMode
+    {
+        if (Seat is { Match.HasBegun: false } seat && seat.Match.Mode == typeof(TMode))
+            Call.Get<MatchRunner>().Leave(seat);
+    }
+
     internal static IMatchMode ModeOf(Player player, Type mode) => (IMatchMode)player.Get(mode);
 
     /// <summary>Frees the player for another match.</summary>

@@ -82,6 +82,43 @@ public sealed class ChallengeJourneys
     }
 
     [Fact]
+    public void A_challenge_answered_by_another_leaves_the_button_alive_and_one_taken_back_too_late_says_so()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = first.Join(PreparedSave.WellStocked, "Rival");
+        second.SendChallenge(first.PlayerId);
+        first.WaitFor("Rival challenges you").Click("InteractionBtn3").WaitFor("Prepare");
+        second.WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
+        first.WaitFor("Your opponent has left.").Click("Got it").OnFoot().Click("InteractionBtn3");
+        second.OpenChallenges().WaitFor("Accept");
+
+        second.Run(() => AnswerFirst(ReplyType.Accept));
+        first.Click("FriendFightWaittingWindow_UI_Root/Cancel");
+        second.WaitFor("This challenge was withdrawn.").Click("Got it").WaitForGone("PrivatePvpWindow");
+        first.Pass(3);
+        Assert.False(first.Sees("Your opponent has left.") || first.Sees("PrivatePvpWindow"));
+        Assert.False(IsEngaged(first) || IsEngaged(second));
+    }
+
+    [Fact]
+    public void Whoever_leaves_as_the_match_begins_is_free_and_so_is_the_other()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first);
+        first.Click("Prepare");
+        second
+            .WaitFor("Your opponent is ready")
+            .Run(() => Scene.Find<JxPrivatePvpWindow>()!.DoPrepareFinEvent())
+            .WaitUntil(
+                () => first.Server.Edit(first.PlayerId, player => player.Get<Matchmaking>().IsBusy),
+                "the match"
+            );
+        first.Run(() => Scene.Find<JxPrivatePvpWindow>()!.CloseWindow()).Settle();
+        Assert.False(IsEngaged(first) || IsEngaged(second));
+        second.WaitFor("Got it", 20);
+    }
+
+    [Fact]
     public void A_player_whose_opponent_is_killed_in_the_room_is_told()
     {
         using var first = Game.Start(PreparedSave.WellStocked);
@@ -113,6 +150,9 @@ public sealed class ChallengeJourneys
         game.Edit(player => player.Get<Levels>().RaiseTo(11));
         game.FetchPushes().WaitFor(() => Scene.Find<JxFriendFightTips>() is { Object.IsActive: true });
     }
+
+    private static void AnswerFirst(ReplyType answer) =>
+        JxInteractionDataMgr.Answer(JxInteractionDataMgr.SharedInstance.friendFightDict.Values.First(), answer);
 
     private static int BotLike(Call call, int playerId) => call.Get<Population>().Like(call.GetPlayer(playerId))[0].Id;
 
