@@ -37,7 +37,7 @@ public sealed class JxUICatchTaskItem : LedgerRow
             return;
         }
         // The row may be bound to another task by the time the player answers.
-        var taskId = F_GetData()!.id;
+        var (taskId, handedOver) = (F_GetData()!.id, F_GetData()!.progress);
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("TASK_CATCH_SWAP"),
             Question(Price()),
@@ -49,7 +49,12 @@ public sealed class JxUICatchTaskItem : LedgerRow
         JxQueryWindow.KeepPriceTrue(() => Price(), Question);
 
         int Price() => vip.VipExpendPrice(Tasks.catchTaskRefreshCount + 1, VipTypePermission.E_CATCH_TASK);
-        string Question(int price) => Localization.Format("TASK_CATCH_REFRESH_TIPS", price);
+        string Question(int price) =>
+            Localization.Format(
+                handedOver > 0 ? "TASK_CATCH_REFRESH_LOSS" : "TASK_CATCH_REFRESH_TIPS",
+                price,
+                handedOver
+            );
     }
 
     private static void RefreshCatchTask(long taskId) =>

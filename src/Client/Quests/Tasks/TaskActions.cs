@@ -23,6 +23,8 @@ public static class TaskActions
             return;
         if (Tasks.IsAcceptRewardTask() is not { } taken)
             ConfirmAcceptTask();
+        else if (taken.IsReached)
+            JxPopupWindow.ShowText("TASK_CLAIM_FIRST", JxTaskModel.Of(taken)?.questName);
         else if (JxTaskModel.Of(taken) is { } takenModel)
             JxQueryWindow.Ask(
                 "TASK_REWARD_RECEIVE",

@@ -78,6 +78,7 @@ public sealed class Bounties()
 
     private void GiveUp(TaskData task)
     {
+        Require(!task.IsReached, "That bounty is done. Claim its reward first.");
         Tasks.Edit(task).State = TaskState.TASK_STATE_NOTRECEIVE;
         task.progress = 0;
     }

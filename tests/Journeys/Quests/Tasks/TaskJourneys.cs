@@ -40,6 +40,28 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void What_a_finished_bounty_pays_and_what_a_request_has_taken_is_not_given_up_unawares()
+    {
+        const int TwoPipkite = 130900002,
+            StrawThieves = 130400001;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var log = player.Get<TaskLog>();
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_REWARD);
+            var bounty = log.Give(log.RowOf(new() { taskId = StrawThieves }));
+            bounty.progress = bounty.target;
+            log.Give(log.RowOf(new() { taskId = StrawThieves + 1 }), TaskState.TASK_STATE_NOTRECEIVE);
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
+            log.Give(log.RowOf(new() { taskId = TwoPipkite })).progress = 1;
+        });
+        game.Click("Tasks").Click("Bounties").Click("Accept").WaitFor("Claim its reward");
+        Assert.Equal(1, game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()!.IsReached ? 1 : 0));
+        game.Click("CatchTasks")
+            .Click("TaskCatchItem/Content/RefreshButton")
+            .WaitFor("You have already handed over 1 for it");
+    }
+
+    [Fact]
     public void A_bounty_leads_into_the_grass_and_shows_what_it_pays()
     {
         const int StrawThieves = 130400001,
