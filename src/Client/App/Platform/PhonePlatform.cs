@@ -146,7 +146,8 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
     private static bool IsScreenTaken =>
         JxLockScreenWindow.isLocked
         || JxWaitingWindow.m_self is { Object.IsActive: true }
-        || !JxTutorialMgr.m_isTutorialIdle;
+        || !JxTutorialMgr.m_isTutorialIdle
+        || !JxTopDialog.IsInIdle();
 
     private static void GoBackOrAskToExit()
     {

@@ -141,8 +141,12 @@ public sealed partial class JxCityMainUICtrl
 
     private static void WalkToNpc(Func<JxLocalRBAreaInfo, int> npcOf)
     {
-        if (JxSceneMgr.Instance?.AreaInfo is { } area)
-            JxMainPlayerController.SharedInstance?.SeekNpc(npcOf(area), false);
+        if (JxSceneMgr.Instance?.AreaInfo is not { } area)
+            return;
+        if (npcOf(area) is not 0 and var npc)
+            JxMainPlayerController.SharedInstance?.SeekNpc(npc, false);
+        else
+            JxPopupWindow.ShowText("NOBODY_TO_WALK_TO");
     }
 
     public static void OpenBreeding()

@@ -119,6 +119,9 @@ public partial class JxNpcControllerBase
             return;
         (m_taskData, m_taskModel) = (null, null);
         SwitchState(_route.m_TargetCruisePoint != null ? CharacterState.CRUISE : CharacterState.IDLE);
+        // Whatever else there was to talk about.
+        if (GetNpcType() == NpcType.NpcType_Nurse)
+            RecoverCharacter();
     }
 
     protected override void DialogStateEnter()
@@ -232,9 +235,7 @@ public partial class JxNpcControllerBase
 
     private void OnDialogFinish()
     {
-        if (GetNpcType() == NpcType.NpcType_Nurse)
-            RecoverCharacter();
-        else if (GetFuncType() != 0 && JxUIDataMgr.Instance.GetActivityOpenLv(GetFuncType()))
+        if (GetFuncType() != 0 && JxUIDataMgr.Instance.GetActivityOpenLv(GetFuncType()))
             JxUIDataMgr.Instance.OpenUI((OpenUIStyle)GetFuncType());
     }
 

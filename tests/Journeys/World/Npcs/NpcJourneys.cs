@@ -61,6 +61,28 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void A_nurse_to_whom_a_task_is_handed_in_heals_as_well()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OnFoot().Edit(Hurt);
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp == 1);
+        game.TalkTo(TownNurse).HearOut().Click("Hand in").WaitFor("Task complete!").Pass(1).Click("Thank you");
+        game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp > 1).OnFoot();
+    }
+
+    [Fact]
+    public void Escape_neither_goes_on_with_a_talk_nor_offers_to_leave_the_game()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        MeetTrainer(game);
+        for (int presses = 0; presses < 8; presses++)
+            game.Press(Key.Escape).Pass(1);
+        Assert.False(game.Read(() => JxTopDialog.IsInIdle() || JxBattleManager.IsInBattleScene()));
+        Assert.False(game.Sees(game.Wording("PLATFORM_EXIT_TITLE")));
+        game.HearOut().PastIntro().AtCommand();
+    }
+
+    [Fact]
     public void A_talk_about_several_tasks_can_be_left_without_choosing_one()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
