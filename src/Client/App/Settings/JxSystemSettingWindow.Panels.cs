@@ -32,6 +32,13 @@ public sealed partial class JxSystemSettingWindow
     private TextInput m_renameInput = null!;
 
     [Bound]
+    private Label m_renamePrice = null!;
+
+    [Bound]
+    private SceneObject m_renameCost = null!,
+        m_renameIsFree = null!;
+
+    [Bound]
     private SceneObject m_exchangePanel = null!;
 
     [Bound]
@@ -103,7 +110,12 @@ public sealed partial class JxSystemSettingWindow
 
     private void ServiceListen() => JxQueryWindow.Tell("SERVICE", JxAppManager.m_serviceContent, buttonKey: "CLOSE");
 
-    private void renameListen() => m_renamePanel.SetActive(true);
+    private void renameListen()
+    {
+        m_renamePanel.SetActive(true);
+        m_renameCost.IsActive = m_renameIsFree.IsActive = false;
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);
+    }
 
     private void RandomNameListen() => AccountActions.FillWithRandomName(m_renameInput);
 

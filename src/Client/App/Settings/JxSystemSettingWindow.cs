@@ -118,6 +118,8 @@ public sealed partial class JxSystemSettingWindow : Component
     {
         this.WhileEnabled.AddReplies(NetworkProc)
             .Add(JxMacro.CST_BATTLE_OPEN_SCENE, CloseWindow)
+            // It does not lie over the result.
+            .Add<bool>(JxMacro.CST_BATTLE_FINISHED, _ => CloseWindow())
             .Add(JxMacro.CST_UPDATE_ACH_INFO, UpdateAchRedPoint)
             .Add(JxMacro.CST_UODATE_ACH_REWARD_INFO, UpdateAchRedPoint);
         HttpMgr.HttpCmdRequest(ProtocolId.E_PLAYERINFO_251009);
@@ -217,6 +219,10 @@ public sealed partial class JxSystemSettingWindow : Component
                 when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
                 AccountActions.OnRenamed(renamed.resetName, m_accountName);
                 CancelRanemListen();
+                break;
+            case ProtocolId.E_GET_MODIFYNAME_MSG_6006 when msg.Accept(out GetResetNameConsumeSC price):
+                m_renamePrice.Text = $"{price.num}";
+                (m_renameCost.IsActive, m_renameIsFree.IsActive) = (price.num > 0, price.num == 0);
                 break;
             case ProtocolId.E_MODIFY_PORTRAIT_MSG_6003 when msg.Accept(out ResetIconSC icon):
                 AccountActions.OnPortraitChanged(icon.iconUrl ?? "", m_accountPortrait);

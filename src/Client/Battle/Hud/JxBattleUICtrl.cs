@@ -94,6 +94,7 @@ public partial class JxBattleUICtrl : BattleListener
         {
             JxBattleDataMgr.SetIsAutoPlay(false);
             JxUtils.ActiveGameObjects([.. ColumnButtons, m_pullOffToggle.Object], false);
+            m_settingBtn?.SetActive(false);
             return;
         }
         RestoreAutoPlay();

@@ -149,7 +149,7 @@ public sealed class SettingsJourneys
     public void Logging_out_in_a_battle_leads_back_to_it_at_the_next_login()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        game.FightWild(Sparring.Bracklope, 1).Run(JxSystemSettingWindow.CreateSettingPanel);
+        game.FightWild(Sparring.Bracklope, 1).Click("Buttons/Settings");
 
         game.Click("AccountTab").Click("Log out").LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry();
 
@@ -171,7 +171,7 @@ public sealed class SettingsJourneys
         game.Click("Center/BtnChange")
             .Click(coast.Name)
             .Click("ConfirmBtn")
-            .WaitFor("Your session has ended")
+            .WaitFor("Please log in again to enter the other realm.")
             .Click("Got it");
         game.LogIn(game.Name, Game.Password).WaitFor(coast.Name).Click("StartBtn").SkipOpening();
         game.Restart(signIn: false).LogIn(game.Name, Game.Password).WaitFor("Fernreach Vale");

@@ -43,6 +43,9 @@ public static class SettingsGallery
     public static void ProfileOptions() => JxSystemSettingWindow.CreateSettingPanel();
 
     [Shown]
+    public static void ProfileName(Game game) => game.Run(Profile).Click("RenameBtn").Settle();
+
+    [Shown]
     public static void ProfilePortrait(Game game) =>
         game.Run(Profile).Click("PortraitBtn").Click("PortraitPanel/Grid/3");
 
