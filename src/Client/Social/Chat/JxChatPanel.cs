@@ -58,6 +58,10 @@ public sealed partial class JxChatPanel : JxUIWindow
 
     private ChattingType m_curPanelType = NONE;
 
+    /// <summary>What has been typed and not sent, by channel and partner.</summary>
+    private readonly Dictionary<(ChattingType, int), string> _drafts = [];
+    private (ChattingType, int) _draftFor = (NONE, 0);
+
     /// <summary>The egg whose link was tapped. It is shown once the window has gone.</summary>
     private long hatchId;
     private bool showHatchInfo;
@@ -208,6 +212,7 @@ public sealed partial class JxChatPanel : JxUIWindow
             JxPopupWindow.ShowText("FUNCTION_NOT_OPEN");
         if (type == E_PRIVATE)
             m_privateChatPanel.Show(Store.m_privateMsgInfoList);
+        ShowDraft();
     }
 
     private void MarkUnread(ChattingType type, bool unread)
@@ -222,5 +227,16 @@ public sealed partial class JxChatPanel : JxUIWindow
     {
         (m_heroId, m_heroName, m_privateInfo, m_otherNameLabel.Text) = (id, name, info, name);
         m_otherName.SetActive(m_curPanelType == E_PRIVATE && name != "");
+        ShowDraft();
+    }
+
+    /// <summary>What was typed for one receiver waits for them, and does not go to another.</summary>
+    private void ShowDraft()
+    {
+        var receiver = (m_curPanelType, m_curPanelType == E_PRIVATE ? m_heroId : 0);
+        if (receiver == _draftFor)
+            return;
+        _drafts[_draftFor] = m_chatInput.Text;
+        (_draftFor, m_chatInput.Text) = (receiver, _drafts.GetValueOrDefault(receiver, ""));
     }
 }

@@ -56,6 +56,8 @@ public sealed class JxChattingDataMgr
 
     public static JxChattingDataMgr SharedInstance => m_self ??= new();
 
+    private static string UnreadKey => $"UnreadPartners_{JxPlayer.sharedInstance.GetId()}";
+
     public bool HasUnreadPartner => m_privateMsgInfoList.Exists(partner => partner.IsUnread);
 
     [ForgetsPlayer]
@@ -101,10 +103,18 @@ public sealed class JxChattingDataMgr
         {
             m_privateChattingList.AddRange(chat.playerChatList);
             SetPrivateMsgInfo(chat.playerChatList);
-            foreach (var line in chat.playerChatList.Where(line => line.chatTime > chat.prevChatTime))
+            var unread = Preferences.GetString(UnreadKey).Split(',');
+            foreach (
+                var line in chat.playerChatList.Where(line =>
+                    line.chatTime > chat.prevChatTime || unread.Contains($"{line.sendID}")
+                )
+            )
                 if (GetPrivateMsgInfo(line.sendID) is { } partner)
                     partner.IsUnread = true;
+            KeepUnread();
             MarkIfNew(ChattingType.E_PRIVATE, chat.playerChatList, chat.prevChatTime);
+            if (HasUnreadPartner && JxChatPanel.GetInstance() == null)
+                RedPointDo(ChattingType.E_PRIVATE, true);
             Messenger.Broadcast(JxMacro.E_DUP_PRI_CHAT, chat.playerChatList);
         }
         Append(m_guildChattingList, chat.guidChatList);
@@ -167,6 +177,16 @@ public sealed class JxChattingDataMgr
             IsPrivateChatHaveRed = isHaveRed;
         IsRedShow();
     }
+
+    /// <summary>Keeps for the next login whose lines have not been read: the server knows only which ones have arrived.</summary>
+    public void KeepUnread() =>
+        Preferences.SetString(
+            UnreadKey,
+            string.Join(
+                ',',
+                m_privateMsgInfoList.FindAll(partner => partner.IsUnread).Select(partner => partner.targetId)
+            )
+        );
 
     public void IsRedShow() => JxCityLastChat.GetInstance()?.OnNewChatTip(DotTable.IsLit(Dot.Chat));
 

@@ -42,7 +42,12 @@ public sealed class JxPrivateTargetItem : Component
     /// <summary>Marks a partner who has written, unless the player is reading that conversation.</summary>
     public void ShowUnread()
     {
-        m_privateMsgInfo.IsUnread &= !IsSelected;
+        // The column is hidden while the player reads another channel.
+        if (m_privateMsgInfo.IsUnread && IsSelected && Object.IsActiveInHierarchy)
+        {
+            m_privateMsgInfo.IsUnread = false;
+            JxChattingDataMgr.SharedInstance.KeepUnread();
+        }
         m_unread.SetActive(m_privateMsgInfo.IsUnread);
     }
 

@@ -86,6 +86,29 @@ public sealed class ChatJourneys
     }
 
     [Fact]
+    public void An_answer_that_comes_while_one_reads_another_channel_stays_unread_and_a_draft_stays_with_its_receiver()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.WriteTo("Odo", "Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
+        tamsin.Fill("Foot/ChatInput", "Just between us").Click("Chat/World").Pass(1);
+        Assert.Equal("", tamsin.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text));
+
+        int tamsinId = tamsin.PlayerId;
+        odo.Run(() => JxChatPanel.Send(ChatChannel.Private, "I am", tamsinId)).Settle();
+        tamsin.FetchPushes().Pass(1);
+        Assert.True(tamsin.Read(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner));
+        tamsin.Click("Chat/Private").Pass(1);
+        Assert.Equal("Just between us", tamsin.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text));
+        Assert.False(tamsin.Read(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner));
+
+        // It has arrived, and been seen by nobody.
+        tamsin.CloseChat();
+        odo.Pass(1).Run(() => JxChatPanel.Send(ChatChannel.Private, "Still there?", tamsinId)).Settle();
+        tamsin.FetchPushes().Pass(10).Restart().OnFoot().WaitFor("Still there?");
+    }
+
+    [Fact]
     public void An_all_server_line_reaches_another_realm_and_shows_once_for_its_sender()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
