@@ -15,6 +15,9 @@ public partial class JxAppManager
     /// <summary>What <see cref="TellInWindows"/> has yet to say.</summary>
     private static string? s_serverNews;
 
+    /// <summary>The player has left this session for another realm.</summary>
+    private bool _hasChosenRealm;
+
     /// <summary>
     /// The answer is the whole state. What an answer to the last session has still brought to the login screen would be
     /// counted on top of it.
@@ -90,7 +93,11 @@ public partial class JxAppManager
         switch (msg.msgType)
         {
             case ProtocolId.E_SESSION_EXPIRED_101 when msg.Ok:
-                EndSession("SESSION_EXPIRED");
+                EndSession(_hasChosenRealm ? "REALM_ASKS_LOGIN" : "SESSION_EXPIRED");
+                break;
+            // A session belongs to one realm.
+            case ProtocolId.E_CHANGE_OR_EXIT_GS_1009:
+                _hasChosenRealm = msg.Ok;
                 break;
             case ProtocolId.E_HEART_BEAT_1000 when !msg.Ok:
                 EndSession("SPEED_UP_TIPS");
@@ -149,7 +156,7 @@ public partial class JxAppManager
 
     private void BeginSession()
     {
-        m_staHadLogined = true;
+        (m_staHadLogined, _hasChosenRealm) = (true, false);
         PreSendHeartBeat(0);
         CancelCall(PreSendAllServeMsg);
         if (JxUtils.ParseInt(Localization.Get("TQF_ALL_CHAT_REPEAT_TIEM")) is >= ShortestChatPoll and var period)

@@ -65,7 +65,9 @@ public sealed partial class JxLoginWindow
 
     private static void AutoLoginGameServer()
     {
-        m_currSelectedServerInfo = GameServers.OfChosenVersion(m_staServerList).FirstOrDefault();
+        var offered = GameServers.OfChosenVersion(m_staServerList);
+        // Where the player has a character, or they would have to make another.
+        m_currSelectedServerInfo = offered.Find(server => server.playerInfo != null) ?? offered.FirstOrDefault();
         if (m_staServerList == null)
             Log.Error("There is no list of servers to change version on.");
         else if (m_currSelectedServerInfo == null)

@@ -18,7 +18,10 @@ internal static class FriendCases
                 friends.AddMidWayReceiveFriend();
                 friends.AddFriendBtnRedPoint();
                 Tidings.TellUnless(
-                    () => JxFriendListWindow.GetInstance() != null,
+                    // Before its level the button that the line speaks of is not there. The request waits for it.
+                    () =>
+                        JxFriendListWindow.GetInstance() != null
+                        || !JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_RBFRIEND),
                     "FRIEND_ASKS",
                     application.friendMsg?.friendInfo?.name
                 );

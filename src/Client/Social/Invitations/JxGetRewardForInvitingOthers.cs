@@ -48,7 +48,7 @@ public sealed class JxGetRewardForInvitingOthers : Component
     private void SetPanelInfo(InvCodeSC reply)
     {
         (m_instance, m_InvitationCode.Text) = (reply, reply.myId);
-        m_Grid.Object.DestroyChildren();
+        m_Grid.DropCopies(m_AwardItemClone);
         InviteRewardList.Clear();
         foreach (var tier in reply.info2)
         {

@@ -24,7 +24,7 @@ public sealed class JxMyInviteWindowMgr : WindowPopupBase
 
     public void SetPanelInfo(List<Invs> invitees)
     {
-        m_Grid.Object.DestroyChildren();
+        m_Grid.DropCopies(m_ItemClone);
         m_FriendNum.Text = $"{invitees.Count}";
         invitees.ForEach(invitee => m_Grid.AddCopy<JxBeInvitePlayer>(m_ItemClone).Init(invitee));
     }

@@ -12,6 +12,13 @@ public static class GridFilling
         return copy.Require<T>();
     }
 
+    /// <summary>Removes the rows, and keeps the hidden pattern that lies among them.</summary>
+    public static void DropCopies(this Grid grid, SceneObject pattern)
+    {
+        foreach (var row in grid.Object.Children.Where(row => row != pattern))
+            row.Destroy();
+    }
+
     /// <summary>Appends a shown, named copy that keeps the pattern's scale.</summary>
     public static SceneObject AddRow(this Grid grid, SceneObject pattern, string name)
     {

@@ -9,7 +9,8 @@ internal static class PlayerNames
     private const int MaxLength = 16;
 
     /// <summary>The name without surrounding blanks; refuses one that is unfit or taken in the realm.</summary>
-    public static string Checked(Database database, int realmId, string? wanted)
+    /// <param name="ownerId">Who may keep their own name, and write it otherwise; 0 for a new player.</param>
+    public static string Checked(Database database, int realmId, string? wanted, int ownerId = 0)
     {
         var name = wanted?.Trim() ?? "";
         if (!VisibleText.IsIn(name) || name.TypedLength > MaxLength)
@@ -19,7 +20,12 @@ internal static class PlayerNames
             throw new Refusal("Use only letters and digits in the name.");
         if (
             IsLike(name, PostOffice)
-            || database.Number("SELECT id FROM players WHERE realm = $1 AND name = $2", realmId, name) != null
+            || database.Number(
+                "SELECT id FROM players WHERE realm = $1 AND name = $2 AND id <> $3",
+                realmId,
+                name,
+                ownerId
+            ) != null
         )
             throw new Refusal("That name is taken.");
         return name;

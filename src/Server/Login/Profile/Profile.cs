@@ -49,7 +49,9 @@ public sealed partial class Profile : Feature<ProfileState>
 
     public void Rename(string? wanted)
     {
-        Player.Name = PlayerNames.Checked(Call.Database, Player.RealmId, wanted);
+        var name = PlayerNames.Checked(Call.Database, Player.RealmId, wanted, Player.Id);
+        Require(name != Player.Name, "That is your name already.");
+        Player.Name = name;
         Call.Database.Execute("UPDATE players SET name = $1 WHERE id = $2", Player.Name, Player.Id);
     }
 

@@ -9,6 +9,9 @@ public sealed partial class DungeonRuns : Feature
     /// <summary>A client in the dungeon asks for news more than once a second.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
 
+    /// <summary>A fight waits for a line that hangs for as long as a duel does, because without its partner it is void.</summary>
+    private static readonly TimeSpan LongestSilenceInFight = MatchRunner.LongestSilence;
+
     public List<Card> Team => [.. Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVE).Take(DungeonRules.TeamSize)];
 
     public bool IsSilent => Call.SilenceOf(Player.Id) > LongestSilence;
@@ -29,12 +32,14 @@ public sealed partial class DungeonRuns : Feature
             TellCaptain(new() { status = false });
     }
 
-    /// <summary>Whoever fights is missed soon, because the other can only wait. A map may take its time to load.</summary>
+    /// <summary>Whoever fights is missed sooner, because the other can only wait. A map may take its time to load.</summary>
     public void WatchPartner(Player partner)
     {
         var run = Current;
-        var isMissedSoon = run.AbsentId == partner.Id || Get<DungeonFights>().IsUnderWay;
-        var isAbsent = isMissedSoon ? partner.Get<DungeonRuns>().IsSilent : Call.HasGone(partner.Id);
+        var isAbsent =
+            run.AbsentId == partner.Id ? partner.Get<DungeonRuns>().IsSilent
+            : Get<DungeonFights>().IsUnderWay ? Call.SilenceOf(partner.Id) > LongestSilenceInFight
+            : Call.HasGone(partner.Id);
         if (isAbsent == (run.AbsentId == partner.Id))
             return;
         run.AbsentId = isAbsent ? partner.Id : 0;

@@ -213,7 +213,7 @@ public sealed class DungeonJourneys
         Assert.False(odo.AtDungeonCommand().Sees("MegaEvoButton"));
 
         tamsin.Restart(signIn: false);
-        odo.WaitFor("Tamsin has left the fight", 15).Click("LosePanel/BackToCity");
+        odo.WaitFor("Tamsin has left the fight", 40).Click("LosePanel/BackToCity");
         odo.WaitFor("Tamsin has lost contact").Click("Leave now").InTown();
     }
 
@@ -228,7 +228,7 @@ public sealed class DungeonJourneys
 
         tamsin.Challenge(EastWarden).AtDungeonCommand();
         odo.AtDungeonCommand().Restart(signIn: false);
-        tamsin.WaitFor("Odo has left the fight", 15);
+        tamsin.WaitFor("Odo has left the fight", 40);
         odo.SignIn().InDungeon();
         tamsin.Click("LosePanel/BackToCity").WaitFor("That settles nothing.");
     }

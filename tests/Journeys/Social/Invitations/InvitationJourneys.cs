@@ -42,6 +42,14 @@ public sealed class InvitationJourneys
     }
 
     [Fact]
+    public void The_prizes_for_inviting_are_there_however_often_one_looks()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().OpenInviterPage().WaitFor("Tier/Claim");
+        game.Click("Mealtimes").WaitForGone("Tier/Claim").Click("Invite Friends").Settle();
+        Assert.True(game.CanClick("Tier/Claim") || game.Sees("Tier/Claim"));
+    }
+
+    [Fact]
     public void A_refused_acceptance_takes_the_teams_row_away()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
