@@ -158,7 +158,7 @@ public sealed class FallInLoveWithCS : Extensible
     public int rankType { get; set; }
 }
 
-/// <summary>Spends a base-stat draw on one stat. The client does not send it.</summary>
+/// <summary>Spends a base-stat draw on one stat (251134).</summary>
 [ProtoContract]
 public sealed class requestAbilityCS : Extensible
 {
@@ -177,7 +177,7 @@ public sealed class requestAbilitySC : Extensible
     public List<Ability> ability { get; } = [];
 }
 
-/// <summary>Resets a creature's own base stats. The client does not send it.</summary>
+/// <summary>Resets a creature's own base stats (251135).</summary>
 [ProtoContract]
 public sealed class resetAbilityCS : Extensible
 {

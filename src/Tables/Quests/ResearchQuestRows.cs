@@ -69,6 +69,7 @@ public sealed partial class JxFunctionUnlock : Extensible
     [ProtoMember(1)]
     public int m_functionID { get; set; }
 
+    /// <summary>A <see cref="LegendFunction"/>.</summary>
     [ProtoMember(2)]
     public int m_functionType { get; set; }
 

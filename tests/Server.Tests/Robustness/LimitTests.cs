@@ -169,6 +169,11 @@ public sealed partial class LimitTests
         {
             cardId = IdOf(player),
         }),
+        ("no points left to add", E_CSRW_TASK_251134, player => new requestAbilityCS
+        {
+            cardId = IdOf(player),
+            type = 1,
+        }),
         ("rise no further", E_Z_SKILL_UPGRADE_22014, player =>
         {
             player.Get<Roster>().All[0].zSkillGrade = Many;

@@ -13,12 +13,29 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
     [Bound]
     public List<JxAttrNode> m_rows = [];
 
+    [Bound]
+    private SceneObject _points = null!;
+
+    [Bound]
+    private Label _pointsLeft = null!;
+
+    [Bound]
+    private Button _reset = null!;
+
     private Card m_card = null!;
+
+    /// <summary>The adventure team's power before the last point.</summary>
+    private int oldPvePower;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
     public static void Create(Card card, bool isCanOperate) =>
         ResourceMgr.CreateUiPrefab<JxCharacterShowAbilityWindow>("AbilitWindow_UIRoot").Show(card, isCanOperate);
+
+    /// <summary>For a creature of the player's own, which can be given the points that it has left.</summary>
+    public static void OpenToRaise(Card card) =>
+        F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = card })
+            .Show(card, card.remainAbilityNum > 0);
 
     public override void SetData(WindowPopupModeBase data) => Show(((WP_AbilityData)data).v_Card, false);
 
@@ -45,6 +62,13 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
                 .ElementAtOrDefault(ability.type - 1)
                 ?.Init(ability.value, isCanOperate, species.CapOf((PBCardAblityType)ability.type), ability.type);
         m_powerLabel.Text = Localization.Format("TOTAL_ABILITY", Store.GetLocalAbilityTotal(card));
+        ShowPoints();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        this.WhileEnabled.Add<int>(JxMacro.E_LEGEND_ADD_TASK, Raise);
     }
 
     protected override void NetworkProc(RspMsgCntx msg)
@@ -64,13 +88,33 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
         }
     }
 
+    private void ShowPoints()
+    {
+        var isRaised = m_card.ability.Count > 0;
+        _points.SetActive(m_card.id > 0 && m_card.legendQuest.Count > 0 && (isRaised || CanAllotNum > 0));
+        _pointsLeft.Text = Localization.Format("BASE_STATS_POINTS", CanAllotNum);
+        _reset.Interactable = isRaised;
+    }
+
+    private void Raise(int stat)
+    {
+        oldPvePower = JxTeamsData.TeamPower;
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_CSRW_TASK_251134,
+            new requestAbilityCS { cardId = m_card.id, type = stat }
+        );
+    }
+
+    private void Reset() =>
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CSRW_TASK_251135, new resetAbilityCS { cardId = m_card.id });
+
     private void Replace(List<Ability> abilities, int pointsLeft)
     {
         m_card.ability.Clear();
         m_card.ability.AddRange(abilities);
         m_card.remainAbilityNum = pointsLeft;
         Show(m_card, pointsLeft > 0);
-        Messenger.Broadcast(JxMacro.E_LEGEND_UPDATA_POWER, 0);
+        Messenger.Broadcast(JxMacro.E_LEGEND_UPDATA_POWER, oldPvePower);
         Messenger.Broadcast(JxMacro.E_LEGEND_UPDATA_TASK, 1);
     }
 }

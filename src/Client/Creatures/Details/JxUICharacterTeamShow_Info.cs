@@ -90,8 +90,7 @@ public sealed class JxUICharacterTeamShow_Info
 
     private void OnClickElement() => JxPropetyShowWindow.Create(1, m_ShowCard);
 
-    private void OnClickRace() =>
-        WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = m_ShowCard });
+    private void OnClickRace() => JxCharacterShowAbilityWindow.OpenToRaise(m_ShowCard);
 
     private void OnClickCharacter() => JxCharacterSetShowWindow.Create(1, m_ShowCard, false);
 

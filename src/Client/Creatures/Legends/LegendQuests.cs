@@ -7,8 +7,10 @@ public static class LegendQuests
 
     public static bool AreFor(Card card) => JxCharacterDataMgr.SpeciesOf(card) is { m_legendQuestList: > 0 };
 
+    /// <summary>A prize to collect, or points for its base stats that it has not been given yet.</summary>
     public static bool HasReward(Card card) =>
-        card.legendQuest.Exists(quest => quest.questStatu == (int)LegendQuestState.RewardWaiting);
+        card.remainAbilityNum > 0
+        || card.legendQuest.Exists(quest => quest.questStatu == (int)LegendQuestState.RewardWaiting);
 
     /// <summary>In their order. A quest that the table lacks ends the list.</summary>
     public static List<JxLegendQuestInfos> QuestsOf(Card card)

@@ -7,7 +7,7 @@ public sealed class LegendWindowData() : CreaturePopupData("LegendWindow");
 /// <summary>What there is to find out about a legendary creature, how far it has come, and what that pays.</summary>
 public sealed class LegendWindow : ListeningPopup
 {
-    private const float ModelScale = 136;
+    private const float ModelScale = 112;
     private const float RewardScale = 0.9f;
 
     [Bound]
@@ -16,7 +16,8 @@ public sealed class LegendWindow : ListeningPopup
 
     [Bound]
     private SceneObject _stand = null!,
-        _pattern = null!;
+        _pattern = null!,
+        _pointsDot = null!;
 
     [Bound]
     private Grid _list = null!;
@@ -72,8 +73,11 @@ public sealed class LegendWindow : ListeningPopup
 
     private void TurnModel(Vector2 delta) => _model.TurnBy(delta);
 
+    private void ShowBaseStats() => JxCharacterShowAbilityWindow.OpenToRaise(_card);
+
     private void ShowQuests()
     {
+        _pointsDot.SetActive(_card.remainAbilityNum > 0);
         _tally.Text = Localization.Format(
             "LEGEND_TALLY",
             _quests.Count(quest => StateOf(quest) is RewardWaiting or Done),

@@ -32,6 +32,41 @@ public class LegendJourneys
             .WaitForGone("Legend");
     }
 
+    [Fact]
+    public void Research_brings_points_for_a_legends_own_base_stats_which_can_be_taken_back()
+    {
+        const int Won = 3;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var umbrax = player.Recruit(Umbrax, 40, SkillId.MetalClaw);
+            umbrax.legendQuest[0].questStatu = (int)LegendQuestState.RewardWaiting;
+            player.Field(umbrax);
+        });
+        int total = Total();
+        OpenResearch(game)
+            .WaitFor($"{Won} points for its base stats")
+            .Click("LegendWindow/Collect")
+            .Click("Got it")
+            .WaitFor("Claimed");
+        game.Click("LegendWindow/BaseStats").WaitFor($"Points to add: {Won}");
+        for (int left = Won - 1; left >= 0; left--)
+            game.Click("SPEED/Plus").WaitFor($"Points to add: {left}");
+        Assert.False(game.CanClick("SPEED/Plus"));
+        Assert.Equal(total + Won, Total());
+
+        game.Restart();
+        Assert.Equal(total + Won, Total());
+        OpenResearch(game).Click("LegendWindow/BaseStats").Click("Take them back").WaitFor($"Points to add: {Won}");
+        Assert.Equal(total, Total());
+
+        int Total() =>
+            game.Read(() =>
+            {
+                var store = JxCharacterDataMgr.SharedInstance;
+                return store.GetLocalAbilityTotal(store.GetCardsOfSpecies(Umbrax)[0]);
+            });
+    }
+
     private static Game OpenResearch(Game game) => game.Click("Creatures").Click("Legend").WaitFor("LegendWindow");
 
     private static int WildDewdle(Game game) =>

@@ -26,6 +26,10 @@ public static class LegendsGallery
     [Shown(Seconds = 2, OwnDeeds = [Team, TeamStrip])]
     public static void Reward(Game game) => Opened(Studied(game)).Click("Collect");
 
+    /// <summary>What its research has brought so far is there to be added to its base stats.</summary>
+    [Shown(OwnDeeds = [Team, TeamStrip])]
+    public static void Points(Game game) => Opened(Studied(game)).Click("LegendWindow/BaseStats").Click("HP/Plus");
+
     /// <summary>Aurelume as it is when it has just been caught.</summary>
     [Shown(OwnDeeds = [Team, TeamStrip])]
     public static void Begun(Game game) => Opened(Lead(game, Aurelume, 32));
