@@ -40,6 +40,17 @@ public sealed class TrainingJourneys
     }
 
     [Fact]
+    public void A_move_that_the_level_has_brought_needs_no_slate()
+    {
+        const int Kilnail = 170100004;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 30, SkillId.Ember))
+        );
+        OpenCreatures(game).Click("Use a slate").Click("Singe").Click("Learn").WaitFor("Move learned!").Pass(1);
+        Assert.Equal([(int)SkillId.Ember, (int)SkillId.WillOWisp], Moves(game));
+    }
+
+    [Fact]
     public void Values_are_rerolled_around_a_lock_and_restored()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => SetValues(player, 11));

@@ -8,6 +8,26 @@ public sealed class CommentTests
         IronBracer = 100600001;
 
     [Fact]
+    public void A_second_comment_leaves_the_first_and_its_votes_alone()
+    {
+        using var host = new TestServer();
+        var author = host.Join(PreparedSave.WellStocked);
+        author.Send(E_COMMENT_PET_1491, new CommentCardCS { cardId = Tuftle, carryId = IronBracer });
+        host.Join(PreparedSave.WellStocked, "Odo")
+            .Send(
+                E_COMMENT_OPERATION_1492,
+                new CardCommentOperationCS
+                {
+                    cardId = Tuftle,
+                    id = Listed(author)[0].id,
+                    opType = EComOpType.LIKES,
+                }
+            );
+        author.Send(E_COMMENT_PET_1491, new CommentCardCS { cardId = Tuftle, carryId = IronBracer });
+        Assert.Equal([1, 0], Listed(author).Select(comment => comment.likes));
+    }
+
+    [Fact]
     public void Each_player_has_one_vote_and_one_report_and_three_reports_hide_a_comment()
     {
         using var host = new TestServer();

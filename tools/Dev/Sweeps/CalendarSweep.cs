@@ -15,27 +15,24 @@ public static class CalendarSweep
     /// <summary>Nearly all steps take less. The others begin earlier.</summary>
     private static readonly TimeSpan[] BeforeMidnight = [TimeSpan.FromMinutes(4), TimeSpan.FromMinutes(40)];
 
-    /// <param name="isHidden">At midnight the windows lie behind another one, and their pages with them, as behind a tab.</param>
-    public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries, bool isHidden = false)
+    public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries)
     {
         foreach (var some in entries.Chunk(WeeksPerClient))
         {
             using var game = new Game().Boot().AtLoginScene();
             game.Sandbox.RepeatsLuck = true;
             foreach (var entry in some)
-                yield return Try(game, entry, isHidden);
+                yield return Try(game, entry);
         }
     }
 
-    private static Overnight Try(Game game, GalleryEntry entry, bool isHidden)
+    private static Overnight Try(Game game, GalleryEntry entry)
     {
         if (entry.Settings.NotOvernight != "")
             return new(entry.Name, LeftOut: entry.Settings.NotOvernight);
         try
         {
-            return BeforeMidnight
-                .Select(early => Compare(game, entry, early, isHidden))
-                .FirstOrDefault(found => found != null)
+            return BeforeMidnight.Select(early => Compare(game, entry, early)).FirstOrDefault(found => found != null)
                 ?? new(entry.Name, LeftOut: "its steps pass midnight themselves");
         }
         catch (Exception error)
@@ -45,7 +42,7 @@ public static class CalendarSweep
     }
 
     /// <summary>Null when it is past midnight before the window is open.</summary>
-    private static Overnight? Compare(Game game, GalleryEntry entry, TimeSpan early, bool isHidden)
+    private static Overnight? Compare(Game game, GalleryEntry entry, TimeSpan early)
     {
         var time = game.Replay().Sandbox.Time;
         var sunday = time.GetUtcNow().Date.AddDays(7 - (int)time.GetUtcNow().DayOfWeek);
@@ -63,19 +60,17 @@ public static class CalendarSweep
 
         // Both stay open equally long, since some end by themselves.
         var rest = midnight - time.GetUtcNow();
-        var old = LeaveOpen(game, rest, isHidden);
+        var old = LeaveOpen(game, rest);
         Show(game.Rewind().SignIn());
-        var anew = LeaveOpen(game, rest, isHidden: false);
+        var anew = LeaveOpen(game, rest);
         return new(entry.Name) { Differences = WindowContents.Stale(before, old, anew, entry.Settings.OwnDeeds) };
 
         // Whatever the entry has set in motion comes to rest meanwhile.
         WindowContents Show(Game client) => WindowContents.Of(entry.Play(client).Pass((float)Heartbeat.TotalSeconds));
     }
 
-    private static WindowContents LeaveOpen(Game game, TimeSpan time, bool isHidden)
+    private static WindowContents LeaveOpen(Game game, TimeSpan time)
     {
-        if (isHidden)
-            game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(false));
         // In steps, or the server would take everybody for lost.
         for (; time > TimeSpan.Zero; time -= Heartbeat)
         {
@@ -84,9 +79,6 @@ public static class CalendarSweep
         }
         if (game.Server.Options.HasBots)
             game.WithBots();
-        game.Pass((float)Heartbeat.TotalSeconds);
-        if (isHidden)
-            game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(true)).Pass(1);
-        return WindowContents.Of(game);
+        return WindowContents.Of(game.Pass((float)Heartbeat.TotalSeconds));
     }
 }

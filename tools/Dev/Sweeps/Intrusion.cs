@@ -276,12 +276,12 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         (game, _) =>
             game.HasDot("Mailbox") && game.Read(() => MailCases.Letters.Exists(letter => letter.title == title));
 
-    /// <summary>The strip at the foot of the main screen has a dot for unread lines, and the chat has them.</summary>
+    /// <summary>The strip at the foot of the main screen shows the newest of the unread lines, and the chat has all of them.</summary>
     private static bool HasLine(Game game, string line) =>
         game.Sees(line)
-        || game.Sees("Strip/RedDot")
+        || game.Sees("LastChatWindow_UI_Root/Name")
             && game.Read(() =>
-                JxChattingDataMgr.SharedInstance is { IsPrivateChatHaveRed: true } chat
+                JxChattingDataMgr.SharedInstance is { UnreadPrivateLine: not null } chat
                 && chat.GetPrivateChattingList().Exists(unread => unread.chatStr == line)
             );
 

@@ -81,7 +81,7 @@ public partial class JxFettersRun
 
     private void GetGroupTip(Group? group, int level)
     {
-        m_title.Text = $"{m_nowName}  Lv.{level}";
+        m_title.Text = $"{m_nowName}  LV.{level}";
         if (Table.ConditionOf(Table.Group(m_nowGrounpId), level) is not { } need)
             return;
         m_conditionLabel.Text = need.AsksForNothing

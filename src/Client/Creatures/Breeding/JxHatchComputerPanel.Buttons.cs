@@ -63,25 +63,13 @@ public sealed partial class JxHatchComputerPanel
             Send(EggActionType.OPEN_EGG, new() { type = ActionType.OPEN_EGG });
     }
 
-    private void ComputerBtnListen()
-    {
-        JxCharacterWindow.CreateForComputer();
-        Leave();
-    }
+    private void ComputerBtnListen() => CloseBtnListen();
 
-    /// <summary>Whoever came from the breeding window goes back to it, all others to the storage.</summary>
     private void CloseBtnListen()
-    {
-        if (Scene.Find<JxHatchPanel>(includeInactive: true) == null)
-            ComputerBtnListen();
-        else
-            Leave();
-    }
-
-    private void Leave()
     {
         JxHatchRedPointMgr.GetInstance().IsShowRedPoint = IsHaveFinishHatchEgg();
         Messenger.Broadcast(JxMacro.E_HATCH_COMPUTER_RED_POINT);
+        JxCharacterWindow.CreateForComputer();
         CloseThisWindow();
     }
 }

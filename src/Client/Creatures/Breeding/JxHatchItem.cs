@@ -29,10 +29,7 @@ public sealed class JxHatchItem : JxHatchParentItem
             if (!lockTypeList.Contains(index))
                 SetRevisePropertyItem(
                     index,
-                    Localization.Format(
-                        "NONE_EQUIPMENT",
-                        his == hers ? $"{his}" : $"{Math.Min(his, hers)}–{Math.Max(his, hers)}"
-                    )
+                    Localization.Format("NONE_EQUIPMENT", $"{Math.Min(his, hers)}-{Math.Max(his, hers)}")
                 );
         if (!lockTypeList.Contains(NatureLock))
             SetNature(Localization.Format("NONE_EQUIPMENT", TalentSheet.Unknown));

@@ -7,8 +7,6 @@ public sealed class JxInsMeetItem : Component
         LastDayHour = 18,
         HighestPlainRarity = 3;
 
-    private static readonly (string?, string?) WholeDay = ("00:00", "24:00");
-
     private static readonly Color[] BandColors =
     [
         new(0.678f, 1, 0.482f),
@@ -60,8 +58,7 @@ public sealed class JxInsMeetItem : Component
         Object.Find("Distant")?.SetActive(false);
         if (!isMainUIIcon)
         {
-            Object.Child<Label>("Time").Text =
-                (petInfo.beginTime, petInfo.endTime) == WholeDay ? "" : $"{petInfo.beginTime}–{petInfo.endTime}";
+            Object.Child<Label>("Time").Text = $"{petInfo.beginTime}~{petInfo.endTime}";
             SetPetElement(species);
         }
         this.OnClick(CurPetClick);

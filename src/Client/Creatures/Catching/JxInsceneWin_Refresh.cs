@@ -52,7 +52,7 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
         m_itemName.Text = JxItemDataMgr.SharedInstance.GetItemName(cost.Id);
         JxUIItemBaseSlot
             .F_Create(owned, null, m_Grid, Vector3.One, true)
-            .SetAmountLabelText($"{(m_Condition ? "[00FF00]" : "[FF0000]")}{owned.itemCount}[-]/{cost.Number}");
+            .SetAmountLabelText($"{(m_Condition ? "[00FF00]" : "[FF0000]")}{cost.Number}/{owned.itemCount}[-]");
     }
 
     private void OnClickConfirm()

@@ -94,10 +94,7 @@ public sealed partial class JxPetMeetComPanel : Component
                 list?.ResetPosition();
         }
         _listedPatch = grassId;
-        // Where nothing grows, as in a town, the panel would never have anything to say.
-        bool hasPatches = pets.Count > 0 || Scenes.GetAllGrassInfoByCheckPoint(JxSceneDataMgr.currentSceneId).Count > 0;
-        ShowNullTips.SetActive(pets.Count == 0 && hasPatches);
-        ClickBtn.SetActive(hasPatches || m_gulidWar.IsActive);
+        ShowNullTips.SetActive(pets.Count == 0);
         HandleBright(
             pets.Count == 0 ? enPetMeetState.Null
                 : isBright ? enPetMeetState.Bright

@@ -69,9 +69,7 @@ public sealed class UIOneCatchInfoPanel(SceneObject trans)
 
         public void UpdateItemNum() =>
             m_HaveLabel.Text = Localization.Format(
-                m_ItemMsg.itemCount == 0 ? "ORBS_HELD"
-                    : HasEnough ? "NG_IncenseNew4"
-                    : "NG_IncenseNew7",
+                HasEnough ? "NG_IncenseNew4" : "NG_IncenseNew7",
                 m_ItemMsg.itemCount,
                 Owned
             );

@@ -3,7 +3,8 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>The side of the creature window that always shows the creature itself, with its switches and held items.</summary>
 public partial class JxCharacterShowPanel : Component
 {
-    private const float ModelScale = 130;
+    private const float ModelScale = 130,
+        ExpHeight = 36;
 
     [Bound]
     public SceneObject m_avatarRoot = null!;
@@ -19,6 +20,12 @@ public partial class JxCharacterShowPanel : Component
 
     [Bound]
     public Label m_lvLabel = null!;
+
+    [Bound]
+    public SceneObject m_expRow = null!;
+
+    [Bound]
+    public SceneObject m_expCaption = null!;
 
     [Bound]
     public Label m_expProgressLabel = null!;
@@ -68,6 +75,9 @@ public partial class JxCharacterShowPanel : Component
     public Grid m_actionGrid = null!;
 
     [Bound]
+    public SceneObject m_belowExp = null!;
+
+    [Bound]
     public SceneObject m_evolutionRedPoint = null!;
 
     [Bound]
@@ -82,6 +92,7 @@ public partial class JxCharacterShowPanel : Component
 
     private (string Model, int Flash) m_CurrentModelName;
     private bool _standsByTabs = true;
+    private Vector3 _belowExpPlace;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
     private Card Card => m_characterSlotData.m_pbCharacter;
@@ -112,7 +123,18 @@ public partial class JxCharacterShowPanel : Component
         SetPetHatchState();
     }
 
-    public void ActiveUpgradeExpBtn(bool isHide) => m_addExpBtn.SetActive(!isHide);
+    public void ActiveUpgradeExpBtn(bool isHide)
+    {
+        m_addExpBtn.SetActive(!isHide);
+        m_expCaption.SetActive(isHide);
+    }
+
+    /// <summary>What stands below the experience moves up where the page beside it shows that.</summary>
+    public void ShowExperience(bool show)
+    {
+        m_expRow.SetActive(show);
+        m_belowExp.LocalPosition = _belowExpPlace + new Vector3(0, show ? 0 : ExpHeight, 0);
+    }
 
     /// <summary>Beside the window's tabs, no button leads where one of them does.</summary>
     public void StandByTabs(bool hasTabs)
@@ -129,6 +151,7 @@ public partial class JxCharacterShowPanel : Component
 
     protected override void OnCreate()
     {
+        _belowExpPlace = m_belowExp.LocalPosition;
         if (JxAppManager.IsApCheck() || JxAppManager.m_staCurrEnterDeluxeVer)
             m_runeBtn.SetActive(false);
         this.WhileAlive.Add<bool>(JxMacro.CHARACTER_PANEL_SHOW, show => Object.SetActive(show))

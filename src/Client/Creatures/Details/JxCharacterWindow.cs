@@ -106,7 +106,8 @@ public partial class JxCharacterWindow : JxUIWindow
         m_myComputerLabel.Text = Localization.Get(inStorage ? "ROSTER_TEAM" : "ROSTER_STORAGE");
         m_characterShowPanel.F_SetHatchState(!inStorage);
         m_characterShowPanel.StandByTabs(!inStorage);
-        // The team's page has a button of its own for it.
+        // The team's page shows the experience itself, with a button of its own.
+        m_characterShowPanel.ShowExperience(type != Team);
         m_characterShowPanel.ActiveUpgradeExpBtn(type is MyComputer or Team);
     }
 

@@ -62,7 +62,7 @@ public sealed class JxUICharacterTeamShow_Info
         m_Race.Text = $"{Store.GetLocalAbilityTotal(card)}";
         m_Identity.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
         m_Character.Text = Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}");
-        m_PetBook.Text = Localization.Format("TUJIAN_NO_1", species?.m_petIndexId);
+        m_PetBook.Text = $"#{species?.m_petIndexId}";
         JxCharacterDataMgr.SetRareLabelName(m_rareLb, species?.m_rare ?? 0);
 
         var stats = JxCharacterDataMgr.GetCharacterAbility(card);

@@ -4,19 +4,19 @@ namespace Fernreach.Client.Creatures.Details;
 /// <param name="Kind">Its number among the kinds of main stat that a species may have.</param>
 public sealed record StatLine(string Key, string Icon, int Kind, Func<JxCharacterAbility, int> Of)
 {
-    /// <summary>In the one order in which they are listed, which is that of <see cref="PBCardAblityType"/>.</summary>
+    /// <summary>In the order in which they are listed: each attack before the defences.</summary>
     public static readonly StatLine[] All =
     [
         new("HP_EX", "NG_Icon_1", 1, stats => stats.m_hp),
         new("PHYSICAL_DMG_EX", "NG_Icon_2", 2, stats => stats.m_physicalDmg),
-        new("PHYSICAL_DEF_EX", "NG_Icon_3", 4, stats => stats.m_physicalDef),
         new("MAGICAL_DMG_EX", "NG_Icon_4", 3, stats => stats.m_magicalDmg),
+        new("PHYSICAL_DEF_EX", "NG_Icon_3", 4, stats => stats.m_physicalDef),
         new("MAGICAL_DEF_EX", "NG_Icon_5", 5, stats => stats.m_magicalDef),
         new("SPEED_EX", "NG_Icon_6", 6, stats => stats.m_speed),
     ];
 
     /// <summary>The picture of a stat by its <see cref="PBCardAblityType"/>; empty for what is none.</summary>
-    public static string IconOf(int stat) => stat >= 1 && stat <= All.Length ? All[stat - 1].Icon : "";
+    public static string IconOf(int stat) => stat >= 1 && stat <= All.Length ? $"NG_Icon_{stat}" : "";
 
     /// <summary>The six rates that follow the stats on a full sheet.</summary>
     public static readonly (string Key, Func<JxCharacterAbility, float> Of)[] Rates =

@@ -69,5 +69,15 @@ public class JxUIHardValuePanel : Component
 
     private void ResetListen() => JxEffortValueDataMgr.SendResetEffortValueMessage(m_currCardInfo.id);
 
-    private static void GainBtnListen() => EffortSourcesWindow.Create();
+    private static void GainBtnListen() =>
+        JxBigQueryWindow.ShowQueryWindow(
+            Localization.Get("HARD_VALUE_GAIN"),
+            Localization.Get("HARD_VALUE_GAIN_RULE"),
+            Localization.Get("GO_GUIDE"),
+            Localization.Get("CANCEL"),
+            GoGuide,
+            null
+        );
+
+    private static void GoGuide() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK);
 }

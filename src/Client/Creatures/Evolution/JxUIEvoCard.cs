@@ -68,10 +68,10 @@ public class JxUIEvoCard : Component
     {
         private static readonly (string Sprite, string Key, Color Outline)[] Kinds =
         [
-            ("Attack", "EVO_Attri_Type_1", Color.FromBytes(135, 48, 8)),
-            ("Defense", "EVO_Attri_Type_0", Color.FromBytes(2, 58, 90)),
+            ("Attack", "EVO_Attri_Type_1", Color.FromBytes(2, 58, 90)),
+            ("Defense", "EVO_Attri_Type_0", Color.FromBytes(100, 66, 7)),
             ("SAttack", "EVO_Attri_Type_3", Color.FromBytes(135, 12, 102)),
-            ("Speed", "EVO_Attri_Type_2", Color.FromBytes(20, 90, 40)),
+            ("Speed", "EVO_Attri_Type_2", Color.FromBytes(135, 48, 8)),
         ];
 
         private readonly Sprite m_Icon = root.Child<Sprite>("Sprite");

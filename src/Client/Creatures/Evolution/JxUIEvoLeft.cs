@@ -4,7 +4,7 @@ namespace Fernreach.Client.Creatures.Evolution;
 public sealed class JxUIEvoLeft(SceneObject root)
 {
     private const int Points = 4;
-    private const float BarEnds = 5;
+    private const float BarEnds = 18;
 
     private readonly CPointCard[] m_AllCard =
     [

@@ -158,7 +158,6 @@ public partial class JxUIMegaEvoPanel : Component
     private void ShowModel()
     {
         JxCharacterDataMgr.SetNameByPetRank(m_currCard, m_modelNameLb);
-        m_modelNameLb.Text = m_currMegaCharInfo.m_name;
         m_currMegaAvatar = GrowthViews.ShowModel(
             m_modelPanelTrans,
             m_currMegaCharInfo.m_id,

@@ -1,9 +1,6 @@
 namespace Fernreach.Client.Creatures.Growth;
 
-/// <summary>
-/// Draws six talents as a filled shape: health at the top, then clockwise in the order of the stats, so that the same
-/// talents have the same shape everywhere. A perfect talent reaches the rim.
-/// </summary>
+/// <summary>Draws six talents as a filled shape, clockwise from the first corner. A perfect talent reaches the rim.</summary>
 public abstract class AbilityRadar : Component
 {
     public const int PerfectTalent = 31;
@@ -19,15 +16,15 @@ public abstract class AbilityRadar : Component
     /// <summary>The distance from the centre to a corner of the rim.</summary>
     public float m_rim = 70;
 
-    /// <summary>The stat of each value in the order in which they are given.</summary>
-    public List<PBCardAblityType> m_stats = [.. Enum.GetValues<PBCardAblityType>()];
-
     private readonly float[] randomAdd = new float[num];
+
+    /// <summary>The first corner's angle from the top, in degrees.</summary>
+    protected abstract float FirstAngle { get; }
 
     /// <summary>The radius that one point of a talent gives.</summary>
     protected virtual float Unit => 1;
 
-    /// <summary>Moves the corner of one value a step outwards ("add") or inwards ("sub").</summary>
+    /// <summary>Moves one corner a step outwards ("add") or inwards ("sub").</summary>
     public void Add(int addNum, string addOrSub)
     {
         if (addOrSub == "add")
@@ -39,8 +36,8 @@ public abstract class AbilityRadar : Component
 
     protected void Draw(IEnumerable<float> radii)
     {
-        foreach (var (value, radius) in radii.Take(num).Index())
-            randomAdd[value] = radius;
+        foreach (var (corner, radius) in radii.Take(num).Index())
+            randomAdd[corner] = radius;
         CirclePoint();
     }
 
@@ -58,15 +55,12 @@ public abstract class AbilityRadar : Component
 
     private void CirclePoint() =>
         m_shape.SetPoints([
-            .. m_stats
-                .Zip(randomAdd)
-                .OrderBy(value => value.First)
-                .Select(
-                    (value, corner) =>
-                    {
-                        var (sin, cos) = MathF.SinCos(corner * MathF.Tau / num);
-                        return new Vector2(sin, cos) * (value.Second / (PerfectTalent * Unit) * m_rim);
-                    }
-                ),
+            .. randomAdd.Select(
+                (radius, corner) =>
+                {
+                    var (sin, cos) = MathF.SinCos(float.DegreesToRadians(FirstAngle + corner * 360f / num));
+                    return new Vector2(sin, cos) * (radius / (PerfectTalent * Unit) * m_rim);
+                }
+            ),
         ]);
 }

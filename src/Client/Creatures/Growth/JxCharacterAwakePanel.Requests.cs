@@ -133,7 +133,7 @@ public partial class JxCharacterAwakePanel
         if (Store.GetPbCharacterList().Exists(IsEdible))
             ChoosePanel.Offer(m_ShowCard, () => Store.GetPbCharacterList().FindAll(IsEdible));
         else
-            JxPopupWindow.ShowText(m_synthesisRow.IsActive ? "AWAKE_NO_KIN" : "AWAKE_NULL_EAT_PET");
+            JxPopupWindow.ShowText("AWAKE_NULL_EAT_PET");
     }
 
     private void SetAddExpendSlot(bool isEmpty) =>

@@ -51,7 +51,7 @@ public class JxCharacterExpendSlotPanel : Component
     private Label _emptyText = null!;
 
     [Bound]
-    private Button _feed = null!;
+    private Sprite _feed = null!;
 
     private readonly List<JxChooseSlot> m_curAllSlot = [];
     private readonly List<JxChooseSlot> m_curSeleSlot = [];
@@ -216,8 +216,9 @@ public class JxCharacterExpendSlotPanel : Component
         var total = m_curCard.awakenExp + Selected.Sum(GetCardEatExp);
         (CurSlice.Value, AfterSlice.Value) = ((float)m_curCard.awakenExp / need, (float)total / need);
         LbProgress.Text = $"{total}/{need}";
-        _feed.Interactable = m_curCard.awakenExp < need;
-        _emptyText.Key = _feed.Interactable ? "AWAKE_NULL_EAT_PET" : "AWAKE_EAT_TIP1";
+        var isFull = m_curCard.awakenExp >= need;
+        _feed.Grey = isFull;
+        _emptyText.Key = isFull ? "AWAKE_EAT_TIP1" : "AWAKE_NULL_EAT_PET";
         m_all.Interactable = Rest().Count > 0;
     }
 

@@ -80,6 +80,7 @@ public class JxPopupFrame : Component
             null
         );
         m_CardIcon.F_SetBattle(false);
+        m_CardIcon.F_GetCardControl().SetBG("quality_bg_1");
         if (itemInfo != null)
             m_ItemIcon.Create(itemInfo);
     }

@@ -7,9 +7,16 @@ public class JxUICharacterCollectedPanel : Component
     public Grid m_gridScript = null!;
 
     [Bound]
-    public DropDown m_order = null!;
+    public SceneObject m_sortMethodBtn = null!;
+
+    [Bound]
+    public SceneObject m_sortBtnListParent = null!;
 
     public readonly List<JxUICharacterBaseSlot> m_characterSlotList = [];
+
+    private static readonly Vector3 SortListPlace = new(8, -12, 0);
+
+    private JxUICharacterSortBtnList m_sorBtnListCS = null!;
 
     public void RemoveSlot(long serId)
     {
@@ -22,15 +29,26 @@ public class JxUICharacterCollectedPanel : Component
     }
 
     public void SortByQuality() =>
-        SlotOrder.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByQuality);
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByQuality);
 
-    public void SortByStar() => SlotOrder.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByStarLv);
+    public void SortByStar() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByStarLv);
 
-    public void SortByLv() => SlotOrder.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByLv);
+    public void SortByLv() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_gridScript, JxCharacterDataMgr.SortSlotByLv);
+
+    public void SortBtnsOnFold() => m_sorBtnListCS.OnFoldEvent();
 
     protected override void OnCreate()
     {
         this.WhileAlive.Add<long>(JxMacro.CST_EATING_CHARACTER, RemoveSlot);
-        SlotOrder.Offer(m_order, SortByQuality, SortByLv, SortByStar);
+        m_sorBtnListCS = JxUICharacterSortBtnList.Create(
+            m_sortBtnListParent,
+            SortListPlace,
+            SortByQuality,
+            SortByLv,
+            SortByStar
+        );
+        m_sorBtnListCS.NameOn(m_sortMethodBtn);
     }
 }

@@ -5,7 +5,9 @@ public partial class JxUICharacterImprovePanel : GrowthPage
 {
     private const int MaxLevel = JxCharacterDataMgr.CST_MAX_IMPROVE_LV;
 
-    private static readonly Color PreviewColor = Color.FromRgb(0xF4B740);
+    private static readonly Color PreviewColor = new(0.06666667f, 0.8352941f, 0.1372549f);
+
+    private static readonly Vector3 SortListPlace = new(140, -116, 0);
 
     [Bound]
     public Grid m_listGrid = null!;
@@ -35,7 +37,10 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     public SceneObject m_improveConfirmPanel = null!;
 
     [Bound]
-    public DropDown m_order = null!;
+    public SceneObject m_sortMethodBtn = null!;
+
+    [Bound]
+    public SceneObject m_sortBtnListParent = null!;
 
     [Bound]
     public SceneObject m_noMaterialTip = null!;
@@ -52,7 +57,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     public int m_simuImproveLv;
 
     private readonly List<JxUICharacterBaseSlot> m_characterSlotList = [];
-    private Action _applyOrder = null!;
+    private JxUICharacterSortBtnList m_sorBtnListCS = null!;
     private Card? _eater;
 
     private IEnumerable<JxUICharacterEatingSlot> Slots => m_characterSlotList.Cast<JxUICharacterEatingSlot>();
@@ -93,18 +98,22 @@ public partial class JxUICharacterImprovePanel : GrowthPage
             m_characterSlotList.Add(slot);
         }
         m_noMaterialTip.SetActive(m_characterSlotList.Count == 0);
-        _applyOrder();
+        m_sorBtnListCS.SortAgain();
         foreach (var slot in Slots.Where(slot => chosen.Contains(slot.GetCardInfo()!)).ToList())
             slot.DoPrepareEating();
         ShowPreview();
     }
 
     public void SortByQuality() =>
-        SlotOrder.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByQuality);
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByQuality);
 
-    public void SortByStar() => SlotOrder.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByStarLv);
+    public void SortByStar() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByStarLv);
 
-    public void SortByLv() => SlotOrder.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByLv);
+    public void SortByLv() =>
+        JxUICharacterSortBtnList.Sort(m_characterSlotList, m_listGrid, JxCharacterDataMgr.SortSlotByLv);
+
+    public void SortBtnsOnFold() => m_sorBtnListCS.OnFoldEvent();
 
     /// <summary>Selects by the filters, the poorest first, until the last level is reached.</summary>
     public void OnClickSelectedCards()
@@ -195,7 +204,17 @@ public partial class JxUICharacterImprovePanel : GrowthPage
             UsingAllEatingItem();
     }
 
-    protected override void OnCreate() => _applyOrder = SlotOrder.Offer(m_order, SortByQuality, SortByLv, SortByStar);
+    protected override void OnCreate()
+    {
+        m_sorBtnListCS = JxUICharacterSortBtnList.Create(
+            m_sortBtnListParent,
+            SortListPlace,
+            SortByQuality,
+            SortByLv,
+            SortByStar
+        );
+        m_sorBtnListCS.NameOn(m_sortMethodBtn);
+    }
 
     protected override void OnEnable()
     {

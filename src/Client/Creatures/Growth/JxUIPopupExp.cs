@@ -16,16 +16,12 @@ public class JxUIPopupExp : ListeningPopup
     private int m_CurrentExpItemId;
     private int fight;
 
-    /// <summary>What was chosen last is chosen again for the next creature.</summary>
-    private static int _lastChosen;
-
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
     public override void SetData(WindowPopupModeBase data)
     {
         var card = ((WP_ExpData)data).v_Card;
         m_CardId = card.id;
-        m_CurrentExpItemId = FirstChoice();
         this.DrawFromStores(SetItemList);
         m_ExpTitleControl.F_SetMode(card, bIsAddExp: false);
     }
@@ -42,18 +38,8 @@ public class JxUIPopupExp : ListeningPopup
     private static List<ItemMsg> GetExpItemFormBackpack() =>
         [.. Items.GetExpPotionList().Select(potion => Items.StackOrEmpty(potion.m_id))];
 
-    /// <summary>What was chosen last, as long as there is any, else the smallest that the player has.</summary>
-    private static int FirstChoice()
-    {
-        var held = GetExpItemFormBackpack().FindAll(stack => stack.itemCount > 0);
-        return (held.Find(stack => stack.itemId == _lastChosen) ?? held.MinBy(ExperienceOf))?.itemId ?? 0;
-    }
-
     private static int ExperienceOf(ItemMsg potion) =>
         Items.GetDropInfo(Items.GetLocalItemInfo(potion.itemId)!.m_packageReference)?.m_dropInfoList[0].m_amount ?? 0;
-
-    [ForgetsPlayer]
-    private static void ForgetPlayer() => _lastChosen = 0;
 
     private void ClearGrid()
     {
@@ -72,7 +58,7 @@ public class JxUIPopupExp : ListeningPopup
             slot.SetAmountLabelText(stack.itemCount);
             slot.F_SetSelectState(stack.itemId == m_CurrentExpItemId);
             slot.m_OnClickCallBack = OnClickExpBtn;
-            slot.Object.Child<Label>("Exp").Text = $"+{Amounts.Grouped(ExperienceOf(stack))}";
+            slot.Object.Child<Label>("Exp").Text = $"EXP+{Amounts.Grouped(ExperienceOf(stack))}";
             _slots.Add(slot);
         }
         m_ScrollGrid.Arrange();
@@ -80,7 +66,7 @@ public class JxUIPopupExp : ListeningPopup
 
     private void OnClickExpBtn(JxUIItemBaseSlot itemControl)
     {
-        _lastChosen = m_CurrentExpItemId = (int)itemControl.GetItemSerId();
+        m_CurrentExpItemId = (int)itemControl.GetItemSerId();
         _slots.ForEach(slot => slot.F_SetSelectState(slot == itemControl));
     }
 

@@ -1,13 +1,15 @@
 namespace Fernreach.Client.Creatures.Growth;
 
-/// <summary>A talent radar that keeps its values and writes them at its corners.</summary>
+/// <summary>A talent radar that keeps its values and writes them at its corners, starting at the top.</summary>
 public abstract class ValueRadar : AbilityRadar
 {
-    /// <summary>In the order of the values.</summary>
+    /// <summary>Health, focus, ward, speed, defence and attack.</summary>
     [Bound]
     public List<Label> m_captions = [];
 
     public List<int> m_abilityList = [];
+
+    protected override float FirstAngle => 0;
 
     public void SetAbilityPoint()
     {

@@ -24,10 +24,10 @@ public sealed class JxOnePetHatchStateInfo : Component
         m_Info = info;
         bool isFree = info.m_HatachState == HatchState.UnLock;
         (AddHatchButton.IsActive, m_pair.IsActive) = (isFree, !isFree);
-        m_egg.SetActive(info.m_HatachState == HatchState.Hatching);
+        m_egg.SetActive(info.m_HatachState is HatchState.Hatching or HatchState.HatchFinsh);
         m_host.ShowBare(info.matchPet.AsCard());
         m_partner.ShowBare(info.applicationPet.AsCard());
-        if (!isFree)
+        if (!isFree && info.m_HatachState != HatchState.HatchFinsh)
             CallRepeating(GetReward, info.m_Time + AskEvery, AskEvery);
     }
 

@@ -61,13 +61,14 @@ public sealed class JxPetHatchLeftContent : Component
     private void RefreshTime()
     {
         var entry = m_Infos.ElementAtOrDefault(m_ShowIndex);
-        m_timeLabel.Text = entry?.TimeText ?? "";
+        m_timeLabel.Text = entry?.m_HatachState == HatchState.HatchFinsh ? "" : entry?.TimeText ?? "";
         m_timeTips.Text = Localization.Get(
             entry?.m_HatachState switch
             {
                 HatchState.WaitForMatch => "NG_Pet_Hatch_Time_Tips02",
                 HatchState.Hatching => "NG_Pet_Hatch_Time_Tips03",
                 HatchState.Applied => "NEST_UNANSWERED",
+                HatchState.HatchFinsh => "NEST_KEPT_OUT",
                 _ => "NEST_ROOM_FREE",
             }
         );

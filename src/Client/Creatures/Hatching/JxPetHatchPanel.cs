@@ -7,10 +7,14 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
     [Bound]
     private JxPetHatchLeftContent m_LeftContent = null!;
 
+    private List<PetHatchInfo> m_Infos = [];
     private List<PetHatchInfo> m_FinshHatch = [];
 
     /// <summary>A hatchling has been asked for, or is on show.</summary>
     private bool isShowPet;
+
+    /// <summary>The hatchling has found no room in the storage, so its egg stays in the nest.</summary>
+    private bool _isKeptOut;
 
     public static void Receive(PetHatchInfo entry) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PET_HATCH_GET_1475, new ReceiveHatchCardCS { hatchId = entry.m_Id });
@@ -20,7 +24,7 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
 
     protected override void OnEnable()
     {
-        isShowPet = false;
+        isShowPet = _isKeptOut = false;
         this.WhileEnabled.AddReplies(NetworkProc);
         AskForOwnEntries();
         Messenger.Broadcast(JxMacro.CASE_SHOW_HATCH, true);
@@ -47,11 +51,11 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
         switch (msg.msgType)
         {
             case ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483 when msg.Accept(out GetMyHatchInfoSC own):
-                var entries = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
-                m_FinshHatch = entries.FindAll(entry => entry.m_HatachState == HatchState.HatchFinsh);
+                m_Infos = own.myHatchCards.ConvertAll(PetHatchInfo.Of);
+                m_FinshHatch = m_Infos.FindAll(entry => entry.m_HatachState == HatchState.HatchFinsh);
                 if (msg.IsAnswer)
                     CheckIsHatchFinsh();
-                m_LeftContent.SetData([.. entries.Except(m_FinshHatch)]);
+                ShowRooms();
                 break;
             case ProtocolId.E_PET_HATCH_REDDOT_1481 when msg.Accept(out HatchRedPointSC news) && news.isSuccess:
                 if (msg.Cause == ProtocolId.E_PET_HATCH_IMMEDIATE_1478)
@@ -61,11 +65,16 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
                 break;
             case ProtocolId.E_PET_HATCH_GET_1475:
                 isShowPet = msg.Accept(out ReceiveHatchCardSC received) && received.card != null;
+                _isKeptOut = !isShowPet;
                 if (isShowPet)
                     Present(received.card!);
+                else
+                    ShowRooms();
                 break;
         }
     }
+
+    private void ShowRooms() => m_LeftContent.SetData(_isKeptOut ? m_Infos : [.. m_Infos.Except(m_FinshHatch)]);
 
     /// <summary>An egg has got ready by itself: it does not hatch over whatever the player chooses or reads on the page.</summary>
     private void WelcomeHatchlings()

@@ -129,12 +129,16 @@ public partial class JxPetShow
             label.Text = $"{stat.Of(stats)}";
         m_powerLabel.Text = $"{Store.GetLocalAbilityTotal(card)}";
         JxCharacterDataMgr.SetRareLabelName(m_rarity, species.m_rare);
-        // A species has neither. The two rows are the last, so that they leave no gap.
-        bool hasNature = m_TypePanel != PetPanelType.EggPetShowPanel && card.personalityId != 0;
-        m_Character.Object.Parent!.SetActive(hasNature);
-        m_Character.Text = hasNature ? Localization.Get($"ELFPETINDEX_TYPE_{card.personalityId}") : "";
-        m_characterNumLb.Object.Parent!.SetActive(hasNature || card.characteristicId != 0);
-        m_characterNumLb.Text = JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
+        // A species has neither.
+        m_Character.Text = Localization.Get(
+            m_TypePanel == PetPanelType.EggPetShowPanel || card.personalityId == 0
+                ? "NONE"
+                : $"ELFPETINDEX_TYPE_{card.personalityId}"
+        );
+        m_characterNumLb.Text =
+            card.characteristicId == 0
+                ? Localization.Get("NONE")
+                : JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
         m_mapOrder.Text = Localization.Format("TUJIAN_NO_1", species.m_petIndexId);
     }
 

@@ -55,10 +55,7 @@ public class StudyColumn : Component
             return;
         m_icon.Create(item.m_roughId);
         m_name.Text = item.m_roughName;
-        m_time.Text =
-            state == Phase.Finished
-                ? Localization.Get("STONE_READY")
-                : Countdown.Format((int)item.Duration.TotalSeconds);
+        m_time.Text = Countdown.Format(state == Phase.Finished ? 0 : (int)item.Duration.TotalSeconds);
     }
 
     public void Train(JxRoughResearchData item, long millisecondsDone)

@@ -158,7 +158,7 @@ public class JxUISkillShowItem : Component
         m_PP.Text = $"{pp}/{move.m_ppVal}";
         (m_SkillBG.SpriteName, m_SkillBG.Grey) = ($"skill_ele_type_{move.m_elementType}", isLocked);
         SetElementData(move);
-        m_LockLabel.Text = Localization.Format("ACTIVITY_TITLE_632", m_LockLevel);
+        m_LockLabel.Text = Localization.Format("ACTIVITY_TITLE_586", m_LockLevel);
         m_LockLabel.Object.SetActive(isLocked);
         m_elementBg.SetActive(!isLocked);
         m_hasResearch.SetActive(false);

@@ -19,7 +19,6 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         CellHeight = 87,
         ResearchWidth = 116;
 
-    /// <summary>The new stock follows the reply.</summary>
     /// <summary>By <see cref="SkillSortState"/>.</summary>
     private static readonly (string Caption, Func<JxLocalActiveSkillInfo, float> Key)[] Sorts =
     [
@@ -136,8 +135,9 @@ public sealed class JxUISkillStudyControl : ISkillStudy
 
     private void OnClickResearch()
     {
-        GoToMachinePanel();
+        // A page that is open forgets what it was to show as it closes, and the new one shows it once the server has answered.
         JxResearch.Open<JxLearningMachinePanel>();
+        GoToMachinePanel();
     }
 
     /// <summary>For a move that the player could teach if only its slate were studied.</summary>
@@ -226,9 +226,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         var entries =
             m_CurrentType == enBtnType.Growup
                 ? GetGrowSkillList(species).OrderBy(entry => entry.v_Studylevel)
-                : GetStudySkillList(species)
-                    .OrderBy(entry => entry.v_type)
-                    .ThenBy(entry => GetSkillItemNum(entry.v_info.m_studyMachine) == 0);
+                : GetStudySkillList(species).OrderBy(entry => entry.v_type).ThenBy(entry => !IsCanStudy(entry));
         return _sort is { } sort ? entries.OrderByDescending(entry => Sorts[(int)sort].Key(entry.v_info)) : entries;
     }
 
@@ -288,8 +286,15 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private static int GetSkillItemNum(int technicalMachineID) =>
         JxItemDataMgr.SharedInstance.GetBackpackItemAmount(technicalMachineID);
 
-    private static bool IsCanStudy(SkillItemData entry) =>
-        entry.v_type == UnLock || GetSkillItemNum(entry.v_info.m_studyMachine) > 0;
+    private bool IsCanStudy(SkillItemData entry) =>
+        entry.v_type == UnLock || GetSkillItemNum(entry.v_info.m_studyMachine) > 0 || HasGrownInto(entry.v_info);
+
+    /// <summary>Such a move is free, slate or not.</summary>
+    private bool HasGrownInto(JxLocalActiveSkillInfo move) =>
+        JxCharacterDataMgr.SpeciesOf(m_ShowCard) is { } species
+        && Store
+            .GetUnLockGrowSkillList(species.m_growSkillReference, m_ShowCard.level)
+            .Exists(row => row.m_skillId == move.m_id);
 
     private void OnClickStudy()
     {

@@ -11,8 +11,6 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
     private bool _isPetComment;
-    private Card _card = new();
-    private string _task = "";
 
     public enum enPanelState
     {
@@ -87,19 +85,13 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? showSkillInfo)
     {
-        (_card, _task) = (card, Localization.Get(type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY"));
-        this.DrawFromStores(ShowTitle);
+        m_Title.Key = type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY";
         foreach (var (state, control) in m_ControlDic)
             control.F_SetVisible(state == type);
         m_ControlDic[type].F_Show(card, showSkillInfo, _isPetComment);
         if (isSkill)
             Study.F_Setkill();
     }
-
-    /// <summary>A species' own record is no creature of the player.</summary>
-    private void ShowTitle() =>
-        m_Title.Text =
-            $"{JxCardHelp.F_GetName(JxCharacterDataMgr.SharedInstance.GetPbCard(_card.id) ?? _card)}: {_task}";
 
     private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int skillState) =>
         m_skillInfoPanel.ShowSkillInfo(skillInfo);

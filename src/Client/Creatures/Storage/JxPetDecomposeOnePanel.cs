@@ -10,8 +10,6 @@ public class WP_PropertyDeComposeData : WindowPopupModeBase
 /// <summary>Releases a given few creatures, after showing the chances of what they leave.</summary>
 public class JxPetDecomposeOnePanel : WindowPopupBase
 {
-    private const int Certain = 100;
-
     [Bound]
     public Grid Grid_1 = null!;
 
@@ -23,24 +21,19 @@ public class JxPetDecomposeOnePanel : WindowPopupBase
     {
         m_DecompoundList = ((WP_PropertyDeComposeData)data).cards;
         foreach (var card in m_DecompoundList)
-            JxOneDecomposePet.Create(Grid_2.Object, card, null);
-        // What is certain adds up; a chance is each creature's own.
-        var materials = m_DecompoundList.SelectMany(card => DecompoundPetInfo.Of(card)?.materialItem ?? []).ToList();
-        foreach (
-            var same in materials.Where(material => material.m_materialRate >= Certain).GroupBy(it => it.m_materialId)
-        )
         {
-            var amounts = same.Select(material => TableText.Numbers(material.m_materialNum, ',')).ToList();
-            Show(same.Key, Certain, $"{amounts.Sum(range => range[0])},{amounts.Sum(range => range[^1])}");
+            JxOneDecomposePet.Create(Grid_2.Object, card, null);
+            foreach (var material in DecompoundPetInfo.Of(card)?.materialItem ?? [])
+                JxOneDecomposeMaterialItem.Create(
+                    Grid_1.Object,
+                    material.m_materialId,
+                    material.m_materialRate,
+                    material.m_materialNum
+                );
         }
-        foreach (var material in materials.Where(material => material.m_materialRate < Certain))
-            Show(material.m_materialId, material.m_materialRate, material.m_materialNum);
         Grid_1.Arrange();
         Grid_2.Arrange();
     }
-
-    private void Show(int itemId, int chance, string amount) =>
-        JxOneDecomposeMaterialItem.Create(Grid_1.Object, itemId, chance, amount);
 
     private void OnClickConfirm()
     {

@@ -54,7 +54,8 @@ public sealed class JxCityMainActivity
         m_OnLineGiftBtn,
         m_mysticalShopBtn,
         m_sevenTargetBtnRed;
-    private readonly Grid m_topBtnsGrid;
+    private readonly Grid m_topBtnsGrid,
+        m_fixedBtnsGrid;
     private bool m_IsUnfold = true;
     private bool m_InvitationCodeIsOpen;
 
@@ -62,6 +63,7 @@ public sealed class JxCityMainActivity
     {
         m_Self = root;
         m_topBtnsGrid = root.Child<Grid>("Rechargebtns");
+        m_fixedBtnsGrid = root.Child<Grid>("FuncPanel");
         m_luckyBtn = Bind("Rechargebtns/G_LuckyBtn", PopUp(E_TURN_TABLE));
         m_godBtn = Bind("Rechargebtns/I_GodBtn", PopUp(E_LIMIT_MYTHICAL));
         m_mysticgGiftBtn = Bind("Rechargebtns/M_MysticgGift", PopUp(E_MYSTERY_PACKAGE));
@@ -94,14 +96,13 @@ public sealed class JxCityMainActivity
         m_mythicalAnimalsBtn.SetActive(false);
         m_vipGiftBtn = Bind("FuncPanel/_VipGift", OpenVipGift);
         m_shopMallBtn = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
-        if (JxAppManager.IsApCheck())
-            AwaitsFunction.Show(m_vipGiftBtn, false);
+        m_vipGiftBtn.IsActive &= !JxAppManager.IsApCheck();
         (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (m_vipGiftBtn, m_wearbtn);
         ShowFixedButtons();
     }
 
-    /// <summary>The column's buttons, but for those in drawers.</summary>
-    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Items();
+    /// <summary>The buttons that stand in the row themselves, and not in a drawer.</summary>
+    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Items().Concat(m_fixedBtnsGrid.Items());
 
     private static JxUISystem UI => JxUISystem.Instance;
 
@@ -182,16 +183,12 @@ public sealed class JxCityMainActivity
         UpdateActBtn();
     }
 
-    /// <summary>Folds the column alone. Each of its buttons shrinks by itself, because others of the column may stand in an open drawer.</summary>
     public void OnClickUnfoldBtn()
     {
         m_IsUnfold = !m_IsUnfold;
         m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
         foreach (var button in Shown)
-        {
             button.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
-            button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
-        }
         UpdateActBtn();
     }
 

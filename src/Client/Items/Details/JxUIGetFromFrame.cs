@@ -48,6 +48,11 @@ public class JxUIGetFromFrame(SceneObject trans)
 
     private void OpenField()
     {
+        if (JxBranchMapDataMgr.Instance.WhyAbsent(m_currCharacterInfo!) is { } reason)
+        {
+            JxPopupWindow.ShowPopupWindow(reason);
+            return;
+        }
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WinDOW_JxHandBookSecondary);
         if (JxMainPlayerController.SharedInstance?.PathFindingToGrassArea(m_currCharacterInfo!.m_belongGrassId) == true)
             Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);

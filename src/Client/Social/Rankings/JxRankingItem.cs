@@ -27,7 +27,9 @@ public sealed class JxRankingItem : Component
     public void ShowOwn(RankingsItem entry, RankingPanelEnum type)
     {
         m_portrait.ShowPortrait(JxPlayer.sharedInstance.GetPortrait());
-        Show(entry, JxPlayer.sharedInstance.GetName(), RankingColumns.OwnValue(entry, type));
+        // Whoever has not taken part yet has no score; other windows show what they will begin with.
+        string value = entry.ranking == 0 ? "–" : RankingColumns.OwnValue(entry, type);
+        Show(entry, JxPlayer.sharedInstance.GetName(), value);
     }
 
     private void Show(RankingsItem entry, string? playerName, string value)

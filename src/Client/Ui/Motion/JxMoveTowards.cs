@@ -13,8 +13,6 @@ public class JxMoveTowards : Component
 
     public delegate void Finished(SceneObject go);
 
-    public bool IsMoving => Position != m_targetPos;
-
     protected virtual Vector3 Position
     {
         get => Object.LocalPosition;

@@ -76,6 +76,8 @@ public partial class JxUIWindowMgr : Component
     {
         if (go == null)
             return false;
+        // What the old window takes back as it goes must not reach the new one, so it goes at once.
+        m_wndStack.GetDataList().Find(open => open.m_wndID == wndID).OrNull()?.Object.SetActive(false);
         _CloseWindow(wndID);
         var window = go.GetOrAdd<JxUIWindow>();
         Object.SetActive(!WorldWindows.AreHidden);

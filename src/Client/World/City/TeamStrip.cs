@@ -5,32 +5,27 @@ public sealed class TeamStrip : Component
 {
     private const int TeamSize = 6;
 
-    private readonly List<JxUICharacterStateSlot> m_pveCardSlotList = [];
+    private readonly List<JxUICharacterStateSlot> _slots = [];
 
     [Bound]
     private Grid m_slots = null!;
 
     protected override void OnCreate()
     {
-        InitPveCardBallList();
-        this.DrawFromStores(UpdatePveCardState);
-    }
-
-    private void InitPveCardBallList()
-    {
         for (int place = 0; place < TeamSize; place++)
         {
             var slot = JxUICharacterStateSlot.CreateByCardInfo(null);
             slot.Object.AttachTo(m_slots.Object).Name = $"slot_00{place}";
-            m_pveCardSlotList.Add(slot);
+            _slots.Add(slot);
         }
         m_slots.Arrange();
+        this.DrawFromStores(Draw);
     }
 
-    private void UpdatePveCardState()
+    private void Draw()
     {
         var team = JxTeamsData.SharedInstance.GetPveTeamCardList();
-        foreach (var (place, slot) in m_pveCardSlotList.Index())
+        foreach (var (place, slot) in _slots.Index())
         {
             if (place >= team.Count)
             {

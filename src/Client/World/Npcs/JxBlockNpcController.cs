@@ -18,6 +18,11 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     private bool IsInDungeon =>
         GetNpcType() is NpcType.NpcType_DupBoss or NpcType.NpcType_DupMonster or NpcType.NpcType_DupRareBoss;
 
+    /// <summary>
+    /// The story has yet to send the player to this trainer. Until then they stop nobody, who may only be looking for a creature.
+    /// </summary>
+    private bool IsTooEarly => JxTaskController.GetInstance().WillSendToBeat(GetNpcId());
+
     /// <summary>The heading along which the player is sent back.</summary>
     private float m_backDir => (m_blockTrigger?.Object ?? Object).EulerAngles.Y;
 
@@ -49,7 +54,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
             Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
         else if (GetNpcType() == NpcType.NpcType_Normal)
             CheckPassCondition();
-        else if (GetNpcType() == NpcType.NpcType_Battle && !Stages.IsPassLevel(GetNpcId()))
+        else if (GetNpcType() == NpcType.NpcType_Battle && !Stages.IsPassLevel(GetNpcId()) && !IsTooEarly)
         {
             CheckMove();
             return false;
@@ -105,6 +110,8 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
             base.FinishCameraRecover();
         else if (GetNpcType() == NpcType.NpcType_Normal)
             Say(Chat(m_localNpcInfo.m_npcBarrierChatId), OnHandleBack);
+        else if (m_localNpcInfo.m_npcBarrierChatId != 0 && IsTooEarly)
+            Say(Chat(m_localNpcInfo.m_npcBarrierChatId));
         else if (CanFight(out var excuse))
         {
             isEnterBattle = true;

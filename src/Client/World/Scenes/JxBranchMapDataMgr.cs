@@ -23,6 +23,23 @@ public sealed class JxBranchMapDataMgr : JxSingleton<JxBranchMapDataMgr>
 
     public FeederLineMap? GetBranchMapInfo(int sceneId) => mBranchMapList?.Find(branch => branch.map == sceneId);
 
+    /// <summary>Says when a species comes whose home is a side scene where others live today; null if it can be found.</summary>
+    public string? WhyAbsent(JxLocalCharacterInfo species)
+    {
+        var scenes = JxSceneDataMgr.SharedInstance;
+        if (
+            scenes.GetCheckPointInfoByGrassId(species.m_belongGrassId) is not { } area
+            || GetBranchMapInfo(area.m_id) is not { } map
+            || Holds(map.groupingPets)
+        )
+            return null;
+        var key = Holds(map.nextGroupingPets) ? "BRANCH_MAP_TOMORROW" : "BRANCH_MAP_LATER";
+        return Localization.Format(key, species.m_name, area.m_areaName);
+
+        bool Holds(List<AppearPet> group) =>
+            group.Exists(pet => WildCreature.Of(pet.petId)?.Species.IsOf(species.m_cid) == true);
+    }
+
     public void SetData(List<FeederLineMap> branchMapList)
     {
         (mBranchMapList, LastTealTime) = (branchMapList, Clock.RealTime);

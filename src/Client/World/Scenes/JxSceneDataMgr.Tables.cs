@@ -47,7 +47,6 @@ public partial class JxSceneDataMgr
     public void LoadLocalSceneData()
     {
         _table = JxFileUtils.ReadPbFile(TableFiles.Scene);
-        PetHunterList = _table.m_PetHuntersList;
     }
 
     public void LoadMapInfo()

@@ -39,7 +39,11 @@ public sealed class MainCityGameTime : Component
     {
         var isDay = IsDay(JxUtils.ParseInt(hour));
         SetEfffect(isDay ? enTimeType.Day : enTimeType.Night);
-        mTimeShow.Text = $"{hour}:{JxUtils.ParseInt(minute):d2} {Localization.Get(isDay ? "TIME_AM" : "TIME_PM")}";
+        string half =
+            isDay ? "TIME_AM"
+            : JxAppManager.m_sceneDayNightSwitch > 0 ? "TIME_PM"
+            : "TIME_PM_BRIGHT";
+        mTimeShow.Text = $"{hour}:{JxUtils.ParseInt(minute):d2} {Localization.Get(half)}";
     }
 
     private void OnHandleSwitchSceneFinish() => SetEfffect(m_CurrentTime);

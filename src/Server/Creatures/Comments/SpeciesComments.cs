@@ -10,7 +10,7 @@ public sealed class CommentBoards() : SavedState("commentboards")
 
     protected internal override int Version => 2;
 
-    /// <summary>A rare colour used to have a board of its own. Whoever wrote on both keeps the comment on the species' board.</summary>
+    /// <summary>A rare colour used to have a board of its own.</summary>
     protected internal override void Upgrade(JsonObject saved, int version)
     {
         if (saved[nameof(BySpecies)] is not JsonObject boards)
@@ -23,16 +23,9 @@ public sealed class CommentBoards() : SavedState("commentboards")
             boards.Remove(key);
             if (boards[plain] is not JsonArray own)
                 boards[plain] = own = [];
-            foreach (
-                var comment in board!
-                    .AsArray()
-                    .Where(comment => !own.Any(other => AuthorOf(other) == AuthorOf(comment)))
-                    .ToList()
-            )
+            foreach (var comment in board!.AsArray())
                 own.Add(comment!.DeepClone());
         }
-
-        static string AuthorOf(JsonNode? comment) => $"{comment?["Info"]?["targetPlayerId"]}";
     }
 }
 
@@ -45,7 +38,7 @@ public sealed class PostedComment
     public HashSet<int> Reporters { get; set; } = [];
 }
 
-/// <summary>The boards on which players recommend moves and an item for a species. Each player has one comment on a board.</summary>
+/// <summary>The boards on which players recommend moves and an item for a species.</summary>
 public sealed class SpeciesComments : Feature
 {
     private const int LongestText = 100;
@@ -84,11 +77,7 @@ public sealed class SpeciesComments : Feature
         };
         info.skills.AddRange(request.skills);
         var speciesId = SpeciesOf(request.cardId);
-        Boards.BySpecies[speciesId] =
-        [
-            new() { Info = info },
-            .. BoardOf(speciesId).Where(other => other.Info.targetPlayerId != Player.Id),
-        ];
+        Boards.BySpecies[speciesId] = [new() { Info = info }, .. BoardOf(speciesId)];
         Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(speciesId));
     }
 

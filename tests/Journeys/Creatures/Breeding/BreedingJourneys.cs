@@ -16,7 +16,7 @@ public sealed class BreedingJourneys
             player.Parent(BreedingIds.Wildcard, 0, talent: 2);
         });
         var (creatures, ribbons) = (game.CreatureCount(), game.Held(BreedingIds.FirstCharm));
-        game.Click("Breeding").ChooseParents().WaitFor("Tuftle").WaitFor("2–30");
+        game.Click("Breeding").ChooseParents().WaitFor("Tuftle").WaitFor("2-30");
         game.Click("Father/AddItem")
             .Click($"slot{BreedingIds.FirstCharm}")
             .Click("EquipmentWindow_UI_Root/Confirm")
@@ -30,7 +30,7 @@ public sealed class BreedingJourneys
         game.Click("Modify").Fill("NameInput", "Pip").Click("NamePanel/Confirm").WaitForGone("Tuftle egg");
         game.Click("SelectSex").Click("Female").Click("SexPanel/Confirm").WaitForGone("SelectSex");
         game.Click("HatchComputerPanel/BackButton")
-            .WaitFor(() => JxUIWindowMgr.m_staCurrWindowId == JxWindowID.E_WINDOW_ID_HATCH);
+            .WaitFor(() => JxUIWindowMgr.m_staCurrWindowId == JxWindowID.E_WINDOW_ID_CHARACTER);
         int gold = game.Restart().Gold();
         game.OpenIncubator().WaitFor("Pip").Click("QuickHatch").Click("Confirm").WaitFor("Ready to open!");
         Assert.Equal(gold - 9 * 20, game.Gold());

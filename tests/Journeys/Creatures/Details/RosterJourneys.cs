@@ -37,23 +37,13 @@ public class RosterJourneys
     }
 
     [Fact]
-    public void The_smallest_draught_is_ready_until_another_is_chosen_which_then_serves_the_next_creature_too()
+    public void A_creature_drinks_only_what_has_been_chosen_for_it()
     {
-        const int Drop = 100800001;
         using var game = Open();
-        int Held(int itemId) => game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(itemId));
-        var (drops, flasks) = (Held(Drop), Held(Flask));
-
-        game.Click("Level up").Click("+1 level").WaitUntil(() => Held(Drop) < drops, "a drop to be given");
-        Assert.Equal(flasks, Held(Flask));
-
-        game.Pass(2).Click($"slot{Flask}").Click("ExpWindow/CloseButton").WaitForGone("+1 level");
-        drops = Held(Drop);
-        game.Click("TreamIcon/Grid/2")
-            .Click("Level up")
-            .Click("+1 level")
-            .WaitUntil(() => Held(Flask) < flasks, "a flask");
-        Assert.Equal(drops, Held(Drop));
+        int Held() => game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask));
+        int flasks = Held();
+        game.Click("Level up").Click("+1 level").WaitFor("Choose what to give it first.");
+        game.Pass(1).Click($"slot{Flask}").Click("+1 level").WaitUntil(() => Held() < flasks, "a flask to be given");
     }
 
     [Fact]

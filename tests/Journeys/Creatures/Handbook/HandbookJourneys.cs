@@ -37,6 +37,22 @@ public sealed class HandbookJourneys
     }
 
     [Fact]
+    public void A_species_that_is_away_from_the_dunes_today_is_said_to_come_another_day()
+    {
+        // One of each of the groups that take turns there.
+        int[] residents = [170100044, 170100045, 170100046];
+        using var game = Game.Start(PreparedSave.WellStocked);
+        string absent = game.Read(() =>
+            residents
+                .Select(id => JxCharacterDataMgr.SharedInstance.GetLocalCharacter(id)!)
+                .First(species => JxBranchMapDataMgr.Instance.WhyAbsent(species)?.Contains("comes to") == true)
+                .m_name
+        );
+        game.Click("Handbook").Fill("Search/Input", absent).Click("Sprite_button").Pass(0.2f);
+        game.Click("GetFragment").Click("In the wild").WaitFor($"{absent} comes to the Mirage Dunes tomorrow.");
+    }
+
+    [Fact]
     public void A_raised_collection_raises_stats_until_it_needs_more_species()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -95,9 +95,10 @@ public sealed class HatchingJourneys
         });
         game.Click("ImmediateButton").Click("Confirm").WaitFor("storage is full").WaitFor("Pair/State");
         Assert.Equal("Hatched", game.TextOf("Pair/State"));
+        game.Click("JxPetApplicationMatchPanel/CloseButton").WaitFor("Hatches once your storage has room");
 
         game.Edit(player => player.Get<Roster>().Remove(player.Get<Roster>().All.Last()));
-        game.Click("JxPetApplicationMatchPanel/CloseButton").Click("HatchHomeButton").WaitFor("Click the egg");
+        game.Click("HatchHomeButton").WaitFor("Click the egg");
     }
 
     [Fact]

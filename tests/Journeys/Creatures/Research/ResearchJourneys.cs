@@ -25,7 +25,7 @@ public sealed class ResearchJourneys
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
-        game.Click("Teach it").WaitFor("Kilnail: Moves").Click("Learn").WaitFor("Move learned!");
+        game.Click("Teach it").WaitFor("SkillStudyWindow").Click("Learn").WaitFor("Move learned!");
         foreach (var card in game.Restart().Team().Where(card => !Knows(card)))
         {
             game.Restart().Click("Creatures").Click($"Lv.{card.level}");
@@ -44,6 +44,18 @@ public sealed class ResearchJourneys
         game.Click("Creatures").Click("Use a slate").Click("Belly Flop").Click("ResearchBtn");
         game.WaitFor("Study 20% of the Fair slates").Click("Content_1/CloseButton").Click("BackButton");
         game.WaitFor("Use a slate");
+    }
+
+    [Fact]
+    public void The_hall_opened_anew_from_the_hall_shows_the_slate_that_is_wanted()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = 9;
+            player.Get<MoveTutor>().State.Studied.Add(ProtectSlate);
+        });
+        game.OpenResearch().Click($"{ProtectSlate}").Click("Teach it").Click("Belly Flop").Click("ResearchBtn");
+        game.WaitFor("Study 20% of the Fair slates");
     }
 
     [Fact]
@@ -94,7 +106,7 @@ public sealed class ResearchJourneys
         game.Click($"{RoughStone}/OverBtn").Click("Column1/StartBtn").WaitFor("Starts left today: 4/5");
         game.Click("Slates").Skip(TimeSpan.FromMinutes(20)).Click("Stones").WaitFor("00:39:5");
 
-        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").WaitFor("Ready");
+        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").WaitFor("00:00:00");
         game.Click("Claim").WaitFor("Its trait:");
         int stone = game.Read(() => JxUIDataMgr.Instance.m_GetWindItem.itemId);
         game.Click("jxGetItemWind/Break").WaitFor("Shards from each");

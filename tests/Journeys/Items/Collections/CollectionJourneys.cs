@@ -100,17 +100,17 @@ public sealed class CollectionJourneys
         Open(game, DrillPlayType.MountType).Click("Grid/2/Click");
         string chosen = game.TextOf("Left/Title/Name");
 
-        var falling = SortByRarity();
-        var rising = SortByRarity();
+        var falling = SortBy("Rarest");
+        var rising = SortBy("Commonest");
 
         Assert.Equal(falling.OrderDescending(), falling);
         Assert.Equal(rising.Order(), rising);
         Assert.NotEqual(falling, rising);
         Assert.Equal(chosen, game.TextOf("Left/Title/Name"));
 
-        List<int> SortByRarity() =>
-            game.Click("head/SortBtn")
-                .Click("Sort/Label_0")
+        List<int> SortBy(string option) =>
+            game.Click("head/Order")
+                .Click(option)
                 .Read(() =>
                     Scene
                         .FindAll<MountItem>()
