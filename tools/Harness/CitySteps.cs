@@ -7,10 +7,13 @@ public static class CitySteps
     [
         "H_FlickerBtn",
         "J_FlickerThemeBtn",
-        "O_MysticalShopButton",
         "4_MythicalAnimalsBtn",
         "T_DeptreatureButton",
     ];
+
+    /// <summary>Lets night fall, which brings the Wandering Trader.</summary>
+    public static Game AtNight(this Game game) =>
+        game.Edit(player => player.Get<Skies>().SetHour(20)).WaitFor("O_MysticalShopButton", 90);
 
     /// <summary>Shows every button that leads somewhere, whatever its rule.</summary>
     public static Game ShowEveryCityButton(this Game game) =>
@@ -20,6 +23,7 @@ public static class CitySteps
                 foreach (var shelf in screen.Object.GetAllInChildren<ButtonShelf>())
                 foreach (var button in shelf.Object.Children)
                     button.SetActive(!LeadNowhere.Contains(button.Name));
+                JxMysticalShopData.GetInstance().GetMysticalRemainTime(1200);
                 screen.m_TightBtnControl.LineUp();
                 screen.m_CityMainActivity.UpdateActBtn();
                 screen.F_SetEveryGiftRed(true);

@@ -65,9 +65,18 @@ public sealed record TimedShop(
             [new(300600866, ItemId.E_STAR_CLASTIC)]
         );
 
+    /// <summary>The Wandering Trader. His list lasts for a visit and is never renewed early, so his allowance only tells his stock from the others'.</summary>
+    public static TimedShop Trader { get; } =
+        new(
+            VipTypePermission.E_TRADE,
+            VipTypePermission.E_TRADE,
+            ItemId.E_CRYSTAL,
+            [new(300600867, ItemId.E_GOLD), new(300600868, ItemId.E_CRYSTAL)]
+        );
+
     public static IReadOnlyList<TimedShop> OpenToAll { get; } = [Material, Wild, Honour, Medal];
 
-    public static IReadOnlyList<TimedShop> All { get; } = [Vip, .. OpenToAll];
+    public static IReadOnlyList<TimedShop> All { get; } = [Vip, Trader, .. OpenToAll];
 
     /// <summary>What one of a shop's currency is worth in gold; 0 for what no shop takes.</summary>
     public static int WorthOf(int currency) => WorthInGold.GetValueOrDefault((ItemId)currency);

@@ -30,7 +30,9 @@ public partial class JxLocalNpc
 
 public partial class JxLocalWeatherAppearWeight
 {
-    public static bool IsDay(int hour) => hour is >= 6 and <= 18;
+    public const int FirstHourOfDay = 6;
+
+    public static bool IsDay(int hour) => hour is >= FirstHourOfDay and <= 18;
 
     public int WeightAt(int hour) => IsDay(hour) ? m_dayWeight : m_nightWeight;
 }

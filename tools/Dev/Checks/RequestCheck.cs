@@ -5,11 +5,10 @@ namespace Fernreach.Dev.Checks;
 /// <summary>Every request of the game's code has a handler in the server.</summary>
 public sealed partial class RequestCheck : IContentCheck
 {
-    /// <summary>Sent only by what the server does not offer: guilds, the hunting ground and the travelling shop.</summary>
+    /// <summary>Sent only by what the server does not offer: guilds and the hunting ground.</summary>
     private static readonly ProtocolId[] Unoffered =
     [
         ProtocolId.E_BUY_ORE_MSG_1163,
-        ProtocolId.E_MYSTICAL_SHOP_BUY_MSG_1223,
         ProtocolId.E_GO_BATTLE_PETBREAK_2061,
         ProtocolId.E_LIMITMONSTER_GETALLINFO_7130,
         ProtocolId.E_RECHARGE_GUILD_MSG_9007,

@@ -137,6 +137,13 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             });
             return hasCalendar;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("SignInWindow") },
+        new("the Wandering Trader", (game, _) =>
+        {
+            game.Edit(player =>
+                player.Push(E_MYSTICAL_SHOP_OPEN_MSG_1221, new GetBlackMarketStateSC { remaining = 1200 })
+            );
+            return true;
+        }) { Trace = (game, _) => game.Sees("O_MysticalShopButton") },
         new("a returning point of vigour", (game, company) =>
         {
             game.Edit(player => player.Get<Inventory>().Charge(ItemId.E_TIRED, 1));

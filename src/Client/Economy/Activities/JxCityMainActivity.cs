@@ -89,7 +89,7 @@ public sealed class JxCityMainActivity
         m_wearbtn = Bind("FuncPanel/_WearButton", () => JxWeal.CreatWindow());
         m_rechargeBtn = Bind("Rechargebtns/3_FirstRechargeButton", JxFirstRechargeWindow.Create);
         m_OnLineGiftBtn = Bind("Rechargebtns/6_POnLineRewardBtn", null);
-        m_mysticalShopBtn = Bind("Rechargebtns/O_MysticalShopButton", null);
+        m_mysticalShopBtn = Bind("Rechargebtns/O_MysticalShopButton", MysticalWares.Open);
         m_mythicalAnimalsBtn = Bind("Rechargebtns/4_MythicalAnimalsBtn", () =>
             JxUIDataMgr.Instance.OpenUI(OpenUIStyle.OPENUI_EGG_INTEGRALPET)
         );

@@ -4,6 +4,9 @@ namespace Fernreach.Client.Economy.Gifts;
 public class JxMysticalEnterWindow : Component
 {
     [Bound]
+    public SceneObject m_enterMysticalBtn = null!;
+
+    [Bound]
     public Label m_remainCloseTime = null!;
 
     /// <summary>Seconds until the shop closes, counted from <see cref="m_lastTime"/> on the real clock.</summary>
@@ -31,6 +34,12 @@ public class JxMysticalEnterWindow : Component
             yield return null;
         }
         m_remainCloseTime.Text = TimeLabel(0);
+    }
+
+    private void OpenMySticalListen()
+    {
+        Close();
+        MysticalWares.Open();
     }
 
     private void Close() => Object.Destroy();

@@ -34,10 +34,15 @@ public class JxMysticalItem : Component, IShopRow
     [Bound]
     public SceneObject SelectBg = null!;
 
+    [Bound]
+    private Sprite _buyButton = null!;
+
     private ShopItem m_shopItem = new();
 
     /// <summary>A row of the champion's black market, which cannot be bought here.</summary>
     private bool isChampionBlack;
+
+    public ShopItem Offer => m_shopItem;
 
     private bool isBuyItem => m_shopItem.num == 0;
 
@@ -45,6 +50,8 @@ public class JxMysticalItem : Component, IShopRow
     {
         (m_shopItem, isChampionBlack) = (shopItem, mBlack);
         m_sellNull.SetActive(isBuyItem);
+        // A press still shows what it was.
+        _buyButton.Grey = isBuyItem;
         (m_itempriceLabel.Text, m_disPriceLabel.Text) = (
             Amounts.Grouped(shopItem.discountPrice),
             Amounts.Grouped(shopItem.price)

@@ -9,6 +9,9 @@ public class JxMysticalShopData
     public int m_mysticalRemainTime;
     public float m_lastMysticalTime;
 
+    /// <summary>Whole seconds until it closes; 0 while it is not there.</summary>
+    public int SecondsLeft => Math.Max(0, (int)(m_mysticalRemainTime - (Clock.RealTime - m_lastMysticalTime)));
+
     public static JxMysticalShopData GetInstance() => m_self ??= new();
 
     public void ResetShopTime() => (m_mysticalRemainTime, m_lastMysticalTime) = (0, 0);

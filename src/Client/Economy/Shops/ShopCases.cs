@@ -16,8 +16,7 @@ internal static class ShopCases
             case ProtocolId.E_MYSTICAL_SHOP_OPEN_MSG_1221
                 when msg.Accept(out GetBlackMarketStateSC market) && market.remaining >= 1:
                 JxMysticalShopData.GetInstance().GetMysticalRemainTime(market.remaining);
-                if (JxBattleEntityManager.GetInstance() == null)
-                    JxCityMainUICtrl.GetInstance()?.CountDownMysticalShopTime();
+                Attention.AfterBattle(() => JxCityMainUICtrl.GetInstance()?.CountDownMysticalShopTime());
                 break;
             case ProtocolId.E_RECHARGE_SHOPDATE_MSG_7100 when msg.Accept(out MallInfoSC mall):
                 JxCrystalMallDataMgr.SharedInstance.SetAllInfo(mall);
@@ -35,6 +34,9 @@ internal static class ShopCases
         {
             case ProtocolId.E_RECHARGE_DIAMOND_MSG_7101 when msg.Accept():
                 city.OnPaid();
+                break;
+            case ProtocolId.E_MYSTICAL_SHOP_OPEN_MSG_1221 when msg.Accept():
+                Attention.InPassing(TellOfTrader);
                 break;
         }
     }
@@ -61,6 +63,12 @@ internal static class ShopCases
                 JxUISystem.Refill(Hub.m_MallVipGiftModel, gifts.vipGift);
                 break;
         }
+    }
+
+    private static void TellOfTrader()
+    {
+        if (JxMysticalShopData.GetInstance().SecondsLeft > 0)
+            JxPopupWindow.ShowText("MYSTICAL_ARRIVED");
     }
 
     private static void OnRecharged(PrepaidSC payment)

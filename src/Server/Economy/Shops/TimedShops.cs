@@ -30,7 +30,28 @@ public sealed class TimedShops : Feature<TimedShopsState>
     private static readonly TimeSpan Interval = TimeSpan.FromHours(4);
 
     /// <summary>The VIP panel asks for a renewal when its own clock says that time is up, which may be a little early.</summary>
-    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(2);
+    internal static readonly TimeSpan Grace = TimeSpan.FromSeconds(2);
+
+    /// <summary>The offers of a shop that closes, which are drawn anew each time that it opens.</summary>
+    internal List<ShopItem> OffersUntil(DateTimeOffset closing, TimedShop shop)
+    {
+        if (IsDue(StockOf(shop)))
+            Draw(shop, closing);
+        return StockOf(shop).Offers;
+    }
+
+    internal void Buy(TimedShop shop, Predicate<ShopItem> isWanted)
+    {
+        var offer = StockOf(shop).Offers.Find(isWanted);
+        Require(offer != null, "That is no longer for sale.");
+        Require(offer.num > 0, "That is sold out.");
+        Require(Get<VipStanding>().Level >= offer.vipLevelRequire, $"That needs VIP {offer.vipLevelRequire}.");
+        Get<Inventory>()
+            .Charge(shop.Shelves.First(shelf => (int)PriceTypeOf(shelf) == offer.pType).Currency, offer.discountPrice);
+        Get<Inventory>().GrantIfRoom(offer.itemId, offer.num);
+        Player.Raise(new ItemBought(offer.itemId, offer.num));
+        offer.num = 0;
+    }
 
     [Handles(E_VIP_SHOP_MSG_1231)]
     [Renewed]
@@ -140,7 +161,7 @@ public sealed class TimedShops : Feature<TimedShopsState>
     private ShopStock Current(TimedShop shop)
     {
         if (IsDue(StockOf(shop)))
-            Draw(shop);
+            Draw(shop, Now + Interval);
         return StockOf(shop);
     }
 
@@ -157,11 +178,11 @@ public sealed class TimedShops : Feature<TimedShopsState>
             );
             Get<Inventory>().Charge(shop.RenewalCurrency, prices.PriceOf(shop.RenewalPrice));
         }
-        Draw(shop);
+        Draw(shop, Now + Interval);
         Push(listId, list());
     }
 
-    private void Draw(TimedShop shop)
+    private void Draw(TimedShop shop, DateTimeOffset renews)
     {
         var wares = shop.Shelves.SelectMany(shelf =>
             Tables
@@ -179,14 +200,15 @@ public sealed class TimedShops : Feature<TimedShopsState>
                 .Take(OffersPerList)
                 .Select(ware => Offer(shop, ware.Shelf, Tables.Item(ware.Item)!, ware.Count, ++lastId)),
         ];
-        stock.Renews = Now + Interval;
+        stock.Renews = renews;
     }
 
     private ShopItem Offer(TimedShop shop, ShopShelf shelf, JxLocalItemInfo item, int count, int id)
     {
         int price = TimedShop.PriceOf(item, count, shelf.Currency);
         bool isVip = shop == TimedShop.Vip,
-            isBargain = isVip || (shop != TimedShop.Material && Random.Next(BargainEvery) == 0);
+            isBargain =
+                isVip || shop == TimedShop.Trader || (shop != TimedShop.Material && Random.Next(BargainEvery) == 0);
         return new()
         {
             id = id,
@@ -199,18 +221,5 @@ public sealed class TimedShops : Feature<TimedShopsState>
                 : price,
             vipLevelRequire = isVip ? Math.Max(1, item.m_qulity - (int)ItemQuality.E_GREEN) : 0,
         };
-    }
-
-    private void Buy(TimedShop shop, Predicate<ShopItem> isWanted)
-    {
-        var offer = StockOf(shop).Offers.Find(isWanted);
-        Require(offer != null, "That is no longer for sale.");
-        Require(offer.num > 0, "That is sold out.");
-        Require(Get<VipStanding>().Level >= offer.vipLevelRequire, $"That needs VIP {offer.vipLevelRequire}.");
-        Get<Inventory>()
-            .Charge(shop.Shelves.First(shelf => (int)PriceTypeOf(shelf) == offer.pType).Currency, offer.discountPrice);
-        Get<Inventory>().GrantIfRoom(offer.itemId, offer.num);
-        Player.Raise(new ItemBought(offer.itemId, offer.num));
-        offer.num = 0;
     }
 }

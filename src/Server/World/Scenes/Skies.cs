@@ -44,6 +44,12 @@ public sealed class Skies : Feature
 
     public int Hour => Time.Hour;
 
+    public bool IsNight => !JxLocalWeatherAppearWeight.IsDay(Hour);
+
+    /// <summary>When day breaks next.</summary>
+    public DateTimeOffset NextDawn =>
+        Now + (new TimeOnly(JxLocalWeatherAppearWeight.FirstHourOfDay, 0) - Time) / TimeRate;
+
     private TimeOnly Time => new TimeOnly(OpeningHour, 0).Add((Now - Call.Shared<Calendar>().Began) * TimeRate);
 
     private Forecast Forecast => Call.Shared<Forecast>();

@@ -431,6 +431,20 @@ public sealed class PriceJourneys
                 ("Skyglitter", "ShowAttrPanel/OnePrice")
             ),
             new(
+                "the trader's ware",
+                game =>
+                    game.AtNight()
+                        .Click("O_MysticalShopButton")
+                        .WaitFor("Wares/Slot")
+                        .Edit(KeepForCrystals)
+                        .Press(Key.Escape)
+                        .Click("O_MysticalShopButton")
+                        .Click("Wares/BuyButton")
+                        .Click("ShowAttrPanel/Buy"),
+                ["Confirm"],
+                ("Crystals", "for # crystals")
+            ),
+            new(
                 "other bargains",
                 game => game.Run(JxRiskerShopWindow.SetCreate).Click("Renew now"),
                 ["Confirm"],
@@ -697,6 +711,13 @@ public sealed class PriceJourneys
     /// <param name="Open">Leads to where the price is shown.</param>
     /// <param name="Agree">What is pressed to pay it.</param>
     /// <param name="Prices">Everything that is taken, and where it is shown.</param>
+    /// <summary>The trader takes gold for some wares.</summary>
+    private static void KeepForCrystals(Player player) =>
+        player
+            .Get<TimedShops>()
+            .State.Stocks[(int)TimedShop.Trader.Allowance]
+            .Offers.RemoveAll(offer => offer.pType != (int)PriceType.Crystal);
+
     private sealed record Paid(
         string What,
         Func<Game, Game> Open,

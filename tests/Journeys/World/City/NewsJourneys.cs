@@ -55,6 +55,7 @@ public sealed class NewsJourneys
     [Fact]
     public void Switches_order_the_activity_buttons_and_the_mystical_shop_leaves_when_its_time_is_up()
     {
+        const string Trader = "O_MysticalShopButton";
         using var game = Game.Start(PreparedSave.FirstRoute).InArea(Town);
         game.Run(() =>
         {
@@ -79,7 +80,8 @@ public sealed class NewsJourneys
         );
 
         game.Click("Today").Pass(0.5f);
-        Assert.Equal(["20001", "20003", "O_MysticalShopButton"], Shown());
+        Assert.Equal(["20001", "20003"], Shown().Except([Trader]));
+        Assert.Contains(Trader, Shown());
         game.Pass(5);
         Assert.Equal(["20001", "20003"], Shown());
 

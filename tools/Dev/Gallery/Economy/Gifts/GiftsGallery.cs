@@ -1,10 +1,8 @@
 namespace Fernreach.Dev.Gallery.Economy.Gifts;
 
-/// <summary>The sign-in, the gifts for time played, the paid packs and the mystical shop's widgets.</summary>
+/// <summary>The sign-in, the gifts for time played, the paid packs and the mystical shop.</summary>
 public static class GiftsGallery
 {
-    private const int StarOrb = 100200003;
-
     [Shown]
     public static void SignIn(Game game) =>
         game.Edit(player =>
@@ -24,26 +22,14 @@ public static class GiftsGallery
     public static void Mystic(Game game) =>
         game.Click("Mystery").Click("Buy for $1").Click("Pay nothing").WaitFor("Buy for $2").Pass(3);
 
-    [Shown(IsInert = true)]
-    public static void MysticalRows()
-    {
-        var page = ShopsGallery.EmptyPage();
-        foreach (int stock in (int[])[0, 5])
-        {
-            var row = ResourceMgr.CreateUiPrefab<JxMysticalItem>("MysticalItem", page);
-            row.SetInfo(
-                new()
-                {
-                    itemId = StarOrb,
-                    num = stock,
-                    price = 100,
-                    discountPrice = 80,
-                },
-                false
-            );
-            row.Object.LocalPosition = new(stock == 0 ? 200 : -200, 0, 0);
-        }
-    }
+    [Shown(OwnDeeds = ["MysticalShopPanel"])]
+    public static void Trader(Game game) =>
+        game.AtNight()
+            .Click("O_MysticalShopButton")
+            .Click("Wares/Slot")
+            .Click("ShowAttrPanel/Buy")
+            .Click("Confirm")
+            .Pass(4);
 
     [Shown]
     public static void MysticalEntry()
