@@ -25,6 +25,9 @@ public static class ChallengeRules
     public static int RoundLimit(this JxLocalRewardInstanceInfo zone) =>
         zone.rewardFixed == 0 ? 0 : zone.rewardSum / zone.rewardFixed;
 
+    /// <summary>The turns that can be played: at the limit the battle is over.</summary>
+    public static int PlayableTurns(this JxLocalRewardInstanceInfo zone) => Math.Max(zone.RoundLimit() - 1, 0);
+
     /// <summary>A zone's gold, or its experience as potions.</summary>
     public static List<ItemMsg> Payment(this JxLocalRewardInstanceInfo zone, int amount)
     {

@@ -70,6 +70,48 @@ public sealed class SwitchJourneys
     }
 
     [Fact]
+    public void Nobody_has_to_go_in_once_the_last_foe_has_fallen()
+    {
+        using var game = StartWithThree(SkillId.U_turn);
+
+        game.FightWild().Click("skillBtn00").AtBattleEnd().WaitFor("Victory!").Pass(5);
+
+        Assert.False(game.Sees("Who goes in?"));
+        Assert.Equal(0, game.Read(() => Scene.FindAll<JxUICharacterChangeWindow>().Count()));
+    }
+
+    /// <summary>The poison of the turn's end would otherwise fell whoever is asked to leave, and ask a second time.</summary>
+    [Fact]
+    public void One_question_is_asked_when_a_weak_creature_has_felled_its_foe_and_has_to_leave()
+    {
+        using var game = StartWithThree(SkillId.U_turn, BuffType.Poison).FightTrainer();
+        game.Run(() => JxBattleEntityManager.GetCurrPlayerEntity()!.SetCurrHp(1, false, false));
+
+        game.Click("skillBtn00").WaitFor("Who goes in?", BattleSteps.TurnPatience).Pass(10);
+
+        Assert.Equal(1, game.Read(() => Scene.FindAll<JxUICharacterChangeWindow>().Count()));
+        game.Click("Frondeer").Click("Send in").AtCommand();
+        Assert.Equal(
+            [Frondeer, Puddlit],
+            game.Read(() =>
+                JxBattleDataMgr.SharedInstance.GetFightingEntityList().ConvertAll(unit => unit.m_cardInfo.cardId)
+            )
+        );
+        Assert.True(game.FightItOut().Read(() => JxBattleDataMgr.SharedInstance.m_battleIsWin));
+    }
+
+    private static Game StartWithThree(SkillId move, BuffType? ailment = null) =>
+        Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(
+                player
+                    .Recruit(Kilnail, 60, move)
+                    .With(card => card.buff.AddRange(ailment is { } id ? [new() { buffId = (int)id, rounds = 99 }] : [])),
+                player.Recruit(Frondeer, 60, SkillId.Tackle),
+                player.Recruit(Puddlit, 60, SkillId.Tackle)
+            )
+        );
+
+    [Fact]
     public void A_wish_comes_true_at_once_for_the_creature_that_is_switched_in()
     {
         const int wounded = 10;

@@ -107,9 +107,11 @@ public partial class JxBattleDataMgr
         JxCharacterEntity? batonPassEntity
     ) => Messenger.Broadcast(JxMacro.BATTLE_PRE_CHANGE_CHARACTER, batonPassEntity, replaceEntity, false, true);
 
-    /// <summary>Starts the switch that follows a hit-and-run move. False when there is nobody to switch to.</summary>
+    /// <summary>Starts the switch that follows a hit-and-run move. False when there is nobody to switch to, or to flee from.</summary>
     public static bool AutoChangeCharacterBySkill(CampType changeCamp, JxCharacterEntity orgEntity)
     {
+        if (SharedInstance.GetLeftEntityListByCamp(orgEntity.OppositeCamp).Count == 0)
+            return false;
         int left = SharedInstance.GetLeftEntityListByCamp(changeCamp).Count;
         if (left < 2 || SharedInstance.FindUsableWavePool(orgEntity.m_playerEntity.m_battleIndex) is not { } next)
             return false;

@@ -42,6 +42,8 @@ public partial class JxBattleEntityManager
 
     private void BattleEndProc(bool lost)
     {
+        if (IsOver)
+            return;
         SetIsBattleStarted(false);
         (IsOver, m_isInSelectingSkill) = (true, false);
         Store.m_battleIsWin = !lost;

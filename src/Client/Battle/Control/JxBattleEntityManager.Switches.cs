@@ -194,6 +194,9 @@ public partial class JxBattleEntityManager
                 oldEntity.RemoveAllLimitBuffers();
         }
         Store.m_isBatonPass = false;
+        // It may have been given up or called off while they changed places.
+        if (JxBattleDataMgr.GetBattleFinished())
+            yield break;
         BattlePace.Stir();
         SetIsBattleStarted(true);
         if (needRestart && newEntity.GetCurrHp() >= 1)

@@ -14,7 +14,7 @@ public partial class JxBattleEntityManager
     public void StartCheckWaveEndCoroutine()
     {
         StopCheckIfWaveEnd();
-        if (!Store.IsRealPvp())
+        if (!Store.IsRealPvp() && !JxBattleDataMgr.GetBattleFinished())
             StartRoutine(CheckIfWaveEnd);
     }
 
@@ -55,6 +55,8 @@ public partial class JxBattleEntityManager
         Store.BrocastMsgToHeroes(0, JxBattleMsgID.E_BT_CURR_WAVE_CLEAR);
         StopTurnManager();
         yield return Wait.Until(IsFieldCalm);
+        // Whoever has felled its foe may have to leave. Their switch stops this routine, and a new one begins after it.
+        yield return Wait.While(() => m_changeRBQueryFlag);
 
         // A faint ends the turn for everybody. Its end comes before the replacements, and may fell a survivor.
         Store.ClearAttackerQueue();

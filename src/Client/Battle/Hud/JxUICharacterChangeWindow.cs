@@ -148,5 +148,6 @@ public class JxUICharacterChangeWindow : BattleWindow
         m_skillPanelCloseBtn.OnClick(CloseSkillPanel);
         m_skillPanelReplaceBtn.OnClick(ReplaceEvent);
         Listen(JxMacro.RTP_OP_TIME_OUT, () => Object.Destroy());
+        Listen<bool>(JxMacro.CST_BATTLE_FINISHED, _ => Object.Destroy());
     }
 }

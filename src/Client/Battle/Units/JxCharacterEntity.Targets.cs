@@ -2,7 +2,7 @@ namespace Fernreach.Client.Battle.Units;
 
 public partial class JxCharacterEntity
 {
-    private CampType OppositeCamp => IsPlayers ? CampType.E_ENEMY : CampType.E_PLAYER;
+    public CampType OppositeCamp => IsPlayers ? CampType.E_ENEMY : CampType.E_PLAYER;
 
     public bool IsOpponentOf(JxCharacterEntity other) => m_playerEntity.IsOpponentOf(other.m_playerEntity);
 

@@ -38,8 +38,8 @@ public sealed class ZoneProgress : Component
         );
         _panel.F_SetUI(true, worth, isGold ? "coin" : "icon_upgrade", Vector3.One);
         _panel.F_SetProgress(
-            Localization.Format("ZONE_TURN", turn, zone.RoundLimit()),
-            (float)turn / zone.RoundLimit()
+            Localization.Format("ZONE_TURN", turn, zone.PlayableTurns()),
+            (float)turn / zone.PlayableTurns()
         );
     }
 }

@@ -24,10 +24,10 @@ public sealed class ZoneRow : Component
     {
         _record.Text =
             !IsOpen(difficulty) ? Localization.Format("ACTIVITY_TITLE_586", difficulty.lvUnlock)
-            : record == null ? Localization.Format("ZONE_LIMIT", difficulty.RoundLimit())
+            : record == null ? Localization.Format("ZONE_LIMIT", difficulty.PlayableTurns())
             : Localization.Format(
                 "ZONE_RECORD",
-                difficulty.RoundLimit(),
+                difficulty.PlayableTurns(),
                 Amounts.Grouped(difficulty.RewardAfter(record.maxRecord))
             );
         _boss.ShowCreatures([BossViews.CardOf(difficulty.enemyId)], places: 1)[0].Require<HitBox>().Enabled = false;

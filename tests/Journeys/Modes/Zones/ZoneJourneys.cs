@@ -12,12 +12,12 @@ public class ZoneJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(7));
         int gold = game.Gold();
         game.OpenMode("Treasure Grounds").Click("Normal").WaitFor("Opens at level 20");
-        game.Click("Challenge").InBattle().WaitFor("Turn 1/15").AtCommand().Click("skillBtn00").Pass(0.5f);
-        game.WaitFor("Turn 1/15", 1);
+        game.Click("Challenge").InBattle().WaitFor("Turn 1/14").AtCommand().Click("skillBtn00").Pass(0.5f);
+        game.WaitFor("Turn 1/14", 1);
         game.PlayMatch();
         int first = Earned(game);
         Assert.InRange(first, 100, 1500);
-        game.Click("Again").WaitFor("Turn 1/15", BattleSteps.TurnPatience).PlayChallenge();
+        game.Click("Again").WaitFor("Turn 1/14", BattleSteps.TurnPatience).PlayChallenge();
         int second = Earned(game);
         game.Click("Again").WaitFor("You have no attempts left today.");
 
@@ -36,7 +36,8 @@ public class ZoneJourneys
         game.OpenMode("Practice Grounds").Click("Challenge").PlayChallenge();
         int earned = Earned(game);
         Assert.InRange(earned, 4000, 8000);
-        game.Click("Again").WaitFor("Turn 1/8", BattleSteps.TurnPatience);
+        game.Click("Again").WaitFor("Turn 1/7", BattleSteps.TurnPatience).AtCommand();
+        game.Run(() => JxBattleDataMgr.SetIsAutoPlay(true)).WaitFor("Turn 7/7", 7 * BattleSteps.TurnPatience);
         Assert.Equal(drops + earned / 1000, game.Restart().Held(ExpDrop));
     }
 
