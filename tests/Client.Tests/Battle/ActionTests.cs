@@ -35,6 +35,72 @@ public class ActionTests : MoveTest
     }
 
     [Fact]
+    public void Whoever_has_just_half_of_its_health_does_not_trade_it()
+    {
+        SetHp(Hero, 80);
+        Use(Hero, SkillId.BellyDrum);
+        Assert.Equal((80, 0), (Hero.GetCurrHp(), Hero.AttackLevel));
+    }
+
+    [Theory]
+    [InlineData(SkillId.Recover)]
+    [InlineData(SkillId.Growl)]
+    [InlineData(SkillId.Tackle)]
+    public void A_move_called_in_sleep_costs_only_the_callers_use(SkillId called)
+    {
+        SetHp(Hero, 100);
+        Hero.m_activeSkillInfoList = [];
+        var move = Teach(Hero, called);
+        Hero.Receive(BuffType.Sleep, Foe, turns: 5);
+        var talk = Use(Hero, SkillId.SleepTalk);
+        Assert.Equal((move.m_maxPPVal, talk.m_maxPPVal - 1), (move.m_currPPVal, talk.m_currPPVal));
+    }
+
+    [Fact]
+    public void Nobody_is_avenged_who_came_in_fainted()
+    {
+        Recruit(CampType.E_PLAYER, card => card.hp = 0);
+        JxBattleDataMgr.m_staTurnCount++;
+        Assert.False(Hero.m_playerEntity.IsLastTurnExistDeathEntityOurSide());
+    }
+
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData(EquipmentType.E_MAGIC_KETTLE, false)]
+    [InlineData(EquipmentType.E_INC_SKILL_ELEMENT, true)]
+    public void Only_what_can_be_lost_is_knocked_off(EquipmentType? held, bool isLost)
+    {
+        if (held is { } type)
+            Hold(Foe, type);
+        Use(Hero, SkillId.KnockOff);
+        Assert.Equal(isLost, Foe.Has(BuffType.KnockOff));
+    }
+
+    [Theory]
+    [InlineData(SkillId.Growl, true)]
+    [InlineData(SkillId.Spikes, false)]
+    public void Only_what_goes_back_is_said_to_be_sent_back(SkillId move, bool isSentBack)
+    {
+        Foe.SetCurrCharacteristicId(Characteristic.MagicBounce);
+        Use(Hero, move);
+        Assert.Equal(isSentBack, Tips.Contains("BATTLE_DLG_216"));
+    }
+
+    /// <summary>Nothing is said of how hard it hits.</summary>
+    [Theory]
+    [InlineData(SkillId.ThunderWave, JxRBElementType.E_ELECTRIC, 0)]
+    [InlineData(SkillId.ThunderWave, JxRBElementType.E_WATER, 1)]
+    [InlineData(SkillId.ThunderWave, JxRBElementType.E_DRAGON, 1)]
+    [InlineData(SkillId.SleepPowder, JxRBElementType.E_GRASS, 0)]
+    [InlineData(SkillId.WillOWisp, JxRBElementType.E_FIRE, 0)]
+    [InlineData(SkillId.Growl, JxRBElementType.E_GHOST, 1)]
+    public void A_status_move_is_marked_only_where_it_does_nothing(SkillId move, JxRBElementType element, float mark)
+    {
+        Foe.m_element1 = Foe.m_defaultElement1 = element;
+        Assert.Equal(mark, Effectiveness.Of(Teach(Hero, move), Foe, Hero).Factor);
+    }
+
+    [Fact]
     public void A_blow_that_does_nothing_has_no_recoil()
     {
         Foe.m_element1 = JxRBElementType.E_GHOST;

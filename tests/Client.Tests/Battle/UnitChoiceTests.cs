@@ -29,6 +29,16 @@ public class UnitChoiceTests : BattleTest
         Assert.Equal(Struggle, Choose(Hero, Foe));
     }
 
+    [Fact]
+    public void Whoever_never_sleeps_and_could_only_doze_has_the_last_resort()
+    {
+        Hero.SetCurrCharacteristicId(Characteristic.Insomnia);
+        Hero.m_activeSkillInfoList = [Move(Rest, kind: ClassType.E_STATUS)];
+        Assert.False(Hero.IsExistUsableSkill());
+        Hero.m_activeSkillInfoList.Add(Move());
+        Assert.True(Hero.IsExistUsableSkill());
+    }
+
     [Theory]
     [InlineData(SpitUp)]
     [InlineData(Counter)]

@@ -92,6 +92,7 @@ public class UnitStatusTests : BattleTest
     [InlineData(Characteristic.NaturalCure, new[] { KnockOff })]
     public void Few_statuses_outlast_a_switch(Characteristic trait, BuffType[] kept)
     {
+        Hold(Hero, EquipmentType.E_BUFF_DEBUFF);
         Hero.SetDefaultCharacteristicId(trait);
         foreach (var status in new[] { Burn, Taunt, KnockOff })
             Hero.Receive(status, Foe);

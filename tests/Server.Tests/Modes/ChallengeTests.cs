@@ -124,6 +124,19 @@ public sealed class ChallengeTests : IDisposable
 
         _host.Now += TimeSpan.FromDays(1);
         _ann.LogIn("Tamsin", TestServer.Password);
+        var offers = _ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info;
+        Assert.DoesNotContain(offers, offer => offer.die);
+
+        // A battle over midnight pays, and leaves the new day's bosses alone, be one the same.
+        (start.index, start.buffType, report.index) = (offers[0].index, offers[0].buff, offers[0].index);
+        _ann.Send(E_DATLYBOSS_START_FIGHT_251069, start);
+        _host.Now += TimeSpan.FromDays(1);
+        _ann.LogIn("Tamsin", TestServer.Password);
+        _ann.Send(E_DAILYBOSSINFO_251067);
+        _host.Server.Edit(_ann.PlayerId, player =>
+            player.Get<DailyBosses>().State.Offers[0].bossid = offers[0].bossid
+        );
+        Assert.NotEmpty(_ann.Ask<DailyBossEndFightSC>(E_DATLYBOSS_FIGHT_FINISH_251070, report).rewards);
         Assert.DoesNotContain(_ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info, offer => offer.die);
     }
 

@@ -5,7 +5,7 @@ internal static class MoveDescription
 {
     private static readonly (string Trait, string Sentence)[] TraitSentences =
     [
-        ("knockout", "Knocks the target out at once if it lands."),
+        ("knockout", "Knocks the target out at once if it lands. Fails on higher levels."),
         ("keen", "Often lands a critical hit."),
         ("drain", "The user regains part of the damage as health."),
         ("eject", "Drives the target from the field."),
@@ -19,6 +19,7 @@ internal static class MoveDescription
             .. TraitSentences.Where(entry => move.Has(entry.Trait)).Select(entry => entry.Sentence),
             Hits(move),
             .. Sentences(move.Has("untold") ? [] : move.Statuses),
+            MoveFamilies.SparesLeaf((SkillId)move.Source.Row.m_id) ? "Not on Leaf creatures." : "",
             move.Values("priority") switch
             {
                 [> 0] => "Goes early in the turn.",

@@ -6,6 +6,8 @@ public sealed class StatusSource
     private const int FirstId = 400300000;
     private const int StageKindGap = BuffType.IncreasePhysicalAtkLv - BuffType.DecreasePhysicalAtkLv;
 
+    private static readonly string[] CountWords = ["two", "three", "four", "five"];
+
     public string Word { get; set; } = "";
 
     /// <summary>For a stat, the kind that raises it.</summary>
@@ -16,8 +18,12 @@ public sealed class StatusSource
     /// <summary>Counting the turn in which it is given; -1 lasts until it is removed.</summary>
     public int Turns { get; set; } = -1;
 
-    /// <summary>Completes "A chance to ...".</summary>
-    public string Phrase { get; set; } = "";
+    /// <summary>Completes "A chance to ...". $turns stands for the number of turns, and $later for those after the turn of use.</summary>
+    public string Phrase
+    {
+        get => field.Replace("$turns", InWords(Turns)).Replace("$later", InWords(Turns - 1));
+        set;
+    } = "";
 
     /// <summary>The effect shown when it starts.</summary>
     public string Start { get; set; } = "";
@@ -29,6 +35,8 @@ public sealed class StatusSource
     public MoveMode Mode { get; set; }
 
     public bool IsStat => Kind is >= BuffType.IncreasePhysicalAtkLv and <= BuffType.IncreaseHitRateLv;
+
+    private static string InWords(int count) => count is >= 2 and <= 5 ? CountWords[count - 2] : $"{count}";
 
     public JxLocalBuffInfo ToRow(int stages, bool travelsWithHit)
     {

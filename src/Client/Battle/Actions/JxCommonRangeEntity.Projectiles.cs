@@ -70,7 +70,9 @@ public sealed partial class JxCommonRangeEntity
         if (move.IsStatus && target.GetCharacteristicId(this) == Characteristic.MagicBounce)
         {
             hit.ChangeTargetEntity(this);
-            target.Tip("BATTLE_DLG_216");
+            // What is laid on the field stays where its user has laid it.
+            if (!hit.m_buffInfoList.Exists(status => JxCharacterBuffer.IsFieldEffect(status.Type)))
+                target.Tip("BATTLE_DLG_216");
         }
         hit.m_speed = GetBulletSpeed();
         hit.m_isHitVitalpart = IsCritical(move, target, criticalStage);

@@ -16,7 +16,7 @@ public sealed partial class JxCommonRangeEntity
         var (move, targets) = (CurrentMove, Targets);
         PlaySkillAnimation(move.m_animName);
         ActiveActiveSkillEffects();
-        move.ConsumePP(this, targets);
+        Pay(move, targets);
         PlaySound(move.m_inActionSoundInfo);
         HandleSpeSkill(m_currSkillClone = move.SkillRealClone());
         ApplySupport(move, targets);
@@ -37,7 +37,7 @@ public sealed partial class JxCommonRangeEntity
         PlaySkillAnimation(move.m_animName);
         if (Has(BuffType.HealBlock))
         {
-            move.ConsumePP(this, targets);
+            Pay(move, targets);
             Tip("BATTLE_TIP_0029");
         }
         else
@@ -53,6 +53,15 @@ public sealed partial class JxCommonRangeEntity
         yield return FinishClip();
         yield return Wait.Seconds(healing.m_delayToDestroy > 0 ? healing.m_delayToDestroy : SupportPause);
         EndAction(move);
+    }
+
+    /// <summary>A move that another one has called costs only the caller's use.</summary>
+    private void Pay(JxSkillInfo move, List<JxCharacterEntity> targets)
+    {
+        if (move.NoComsumePPValue)
+            move.NoComsumePPValue = false;
+        else
+            move.ConsumePP(this, targets);
     }
 
     private void ApplySupport(JxSkillInfo move, List<JxCharacterEntity> targets)
@@ -122,7 +131,7 @@ public sealed partial class JxCommonRangeEntity
         }
         else
         {
-            move.ConsumePP(this, targets);
+            Pay(move, targets);
             healing.m_healingHp = HealedAmount(move.Id, GetDefaultHp());
             if (move.Id == SkillId.Roost && IsContainElementType(JxRBElementType.E_FLYING))
                 Receive(BuffType.Roost, this, turns: 1);

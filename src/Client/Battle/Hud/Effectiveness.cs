@@ -22,6 +22,19 @@ public readonly record struct Effectiveness(float Factor)
 
     /// <param name="user">Null judges by the types alone.</param>
     public static Effectiveness Of(JxSkillInfo move, JxCharacterEntity? target, JxCharacterEntity? user = null) =>
+        !move.IsStatus ? OfElement(move, target, user)
+        : target is not null && (IsShrugged(move, target) || OfElement(move, target, user).Factor == 0) ? new(0)
+        : Ordinary;
+
+    /// <summary>A status takes hold or does not, whatever the elements are worth in a blow.</summary>
+    private static bool IsShrugged(JxSkillInfo move, JxCharacterEntity target) =>
+        target.SkillNoEffectByType(move)
+        || (
+            move.CarriedStatuses.ToList() is [_, ..] carried
+            && carried.TrueForAll(status => target.TypeImmuneBuffer(status.Type))
+        );
+
+    private static Effectiveness OfElement(JxSkillInfo move, JxCharacterEntity? target, JxCharacterEntity? user) =>
         target is null || !JxSkillInfo.IsNeedToCalcStab(move) ? Ordinary
         : JxCharacterEntity.IsBarredByBoss(move.Id, target.m_eCamp) ? new(0)
         : new(

@@ -161,18 +161,23 @@ public abstract partial class ManySidedDriver : Component
         AwaitResult();
     }
 
+    /// <summary>It says whom else it costs the battle.</summary>
+    protected virtual string GiveUpQuestion => Localization.Get("BATTLE_GIVE_UP_ASK");
+
     protected virtual void AwaitResult() => Object.GetOrAdd<ResultWait>();
 
     private static void ControlInit()
     {
         m_model.m_isEscapeBattle = m_model.m_battleIsWin = false;
+        // Nobody gains experience here, and the notes of an older battle would say so.
+        JxTeamsData.SharedInstance.ClearOldCardList();
         JxBattleDataMgr.SetBattleFinished(false);
         JxAvatarMgr.SharedInstance.ClearAvatarABList();
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
     }
 
     private void AskToGiveUp() =>
-        JxQueryWindow.Ask("BATTLE_GIVE_UP", Localization.Get("BATTLE_GIVE_UP_ASK"), GiveUpIfRunning);
+        JxQueryWindow.Ask("BATTLE_GIVE_UP", GiveUpQuestion, GiveUpIfRunning);
 
     private void GiveUpIfRunning()
     {

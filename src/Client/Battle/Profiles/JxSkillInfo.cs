@@ -48,6 +48,10 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
         return skill;
     }
 
+    /// <summary>What its projectiles give to those whom they hit.</summary>
+    public IEnumerable<JxCharacterProfBuffInfo> CarriedStatuses =>
+        m_bulletList.SelectMany(bullet => bullet.m_buffInfoList);
+
     /// <summary>Whether the move's type matters to its target, and so is worth marking on its button.</summary>
     public static bool IsNeedToCalcStab(JxSkillInfo skill) =>
         !skill.IsStatus

@@ -9,6 +9,6 @@ public static class JxCharacterLevelUpUnlockSkill
             JxCharacterUnLockSkillData.IsUnLockSkill(creature.m_oldLv, creature.m_cardInfo);
     }
 
-    /// <summary>A creature, and its level before the battle; 0 when it did not fight.</summary>
+    /// <summary>A creature, and its level before the battle; with 0, every move up to its level counts as new.</summary>
     public sealed record CharacterInfo(int m_oldLv, Card m_cardInfo);
 }

@@ -143,13 +143,14 @@ public abstract class ResultScreen : Component
     private static void Explain(string titleKey, string textKey) =>
         JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get(titleKey), Localization.Get(textKey));
 
+    /// <summary>Some battles have a team of their own, and those who stayed away have learnt nothing.</summary>
     private static JxCharacterLevelUpUnlockSkill.CharacterInfo WithOldLevel(Card card) =>
         new(
             JxBattleDataMgr
                 .SharedInstance.GetHeroesList()
                 .Find(unit => unit.m_cardInfo.id == card.id)
-                ?.m_oldCardInfo?.level
-                ?? 0,
+                ?.m_oldCardInfo.level
+                ?? card.level,
             card
         );
 

@@ -132,6 +132,8 @@ public partial class JxCharacterEntity
             return true;
         if (JxGameEntityUtils.HandleFieldBufferForSelf(info, creator, this))
             return true;
+        if (type == KnockOff && !CanBeDisarmed)
+            return true;
         if (TypeImmuneBuffer(type))
         {
             if (skillpower == 0)

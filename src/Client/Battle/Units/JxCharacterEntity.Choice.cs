@@ -53,6 +53,7 @@ public partial class JxCharacterEntity
             _ when Battle.IsRealPvp() && JxSkillDataMgr.SharedInstance.IsSkillNotSupportInRealPvp(move.m_id) =>
                 "REAL_PVP_NOT_SUPPORT_SKILL",
             not SkillId.Struggle when !move.IsCanBeUsed() => "BATTLE_TIP_013",
+            _ when JxCharacteristicMgr.SelectSkillByAutoProc(move.m_id, this) => "BATTLE_DLG_083",
             SkillId.Teleport when JxBattleDataMgr.CurrType != JxInstanceType.E_TYPE_NORMAL => "BATTLE_TIP_0027",
             _ => null,
         };

@@ -53,7 +53,7 @@ public partial class JxCharacterEntity
             Spite => target.LastUsedMove is not { } last
                 || JxGameEntityUtils.HandleNoPropertySkill(last)
                 || target.GetSkillInfoById((int)last)?.m_currPPVal == 0,
-            BellyDrum => GetCurrHp() < GetDefaultHp() / 2 || AttackLevel >= m_maxLevelValue,
+            BellyDrum => GetCurrHp() <= GetDefaultHp() / 2 || AttackLevel >= m_maxLevelValue,
             Foresight or MiracleEye => target.Has(BuffType.Foresight) || target.Has(BuffType.MiracleEye),
             Sandstorm => CannotBring(BattleWeatherType.BWSandstorm),
             SunnyDay => CannotBring(BattleWeatherType.BWIntenseSunlight),

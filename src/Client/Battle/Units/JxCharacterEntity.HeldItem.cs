@@ -21,14 +21,20 @@ public partial class JxCharacterEntity
     /// <summary>What the held item does, while it can be used.</summary>
     public JxLocalItemEquipEffect? HeldEffect => GetEquipmetnItemInfo()?.m_equipEffectInfo;
 
+    /// <summary>Whether the unit has anything that a blow can put out of use.</summary>
+    private bool CanBeDisarmed =>
+        (GetBerryItemInfo() != null && !Has(BuffType.KnockOff)) || (IsExistEquipmentItem(false) && !CannotBeLost);
+
+    private bool CannotBeLost =>
+        m_equipmentItemInfo?.m_equipEffectInfo?.Type >= EquipmentType.E_ADD_ATK_SATK_IN_TURN_START;
+
     /// <summary>Whether the unit has a held item that it can use.</summary>
     /// <param name="checkInvalidEq">Also ask whether an opponent's item jams it.</param>
     public bool IsExistEquipmentItem(bool checkInvalidEq = true)
     {
         if (m_equipmentItemInfo == null)
             return false;
-        bool cannotBeLost = m_equipmentItemInfo.m_equipEffectInfo?.Type >= EquipmentType.E_ADD_ATK_SATK_IN_TURN_START;
-        if (!cannotBeLost && (Has(BuffType.KnockOff) || Has(BuffType.Embargo)))
+        if (!CannotBeLost && (Has(BuffType.KnockOff) || Has(BuffType.Embargo)))
             return false;
         return !checkInvalidEq || !Battle.IsExistInvalidOppEqupment(GetBattleIndex());
     }

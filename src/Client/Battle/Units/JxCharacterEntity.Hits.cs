@@ -123,8 +123,7 @@ public partial class JxCharacterEntity
     public bool SkillNoEffectByType(int skillId) =>
         (SkillId)skillId switch
         {
-            SkillId.PoisonPowder or SkillId.SleepPowder or SkillId.StunSpore or SkillId.LeechSeed or SkillId.Spore =>
-                IsContainElementType(JxRBElementType.E_GRASS),
+            var id when MoveFamilies.SparesLeaf(id) => IsContainElementType(JxRBElementType.E_GRASS),
             SkillId.ThunderWave => IsGroundType(),
             _ => false,
         };

@@ -33,6 +33,8 @@ public partial class JxCharacterEntity
         TakeStats(property.m_ability);
         TakeBodySize(property.m_bodyHeight);
         SetCurrHp(keepsWear ? m_cardInfo.hp : property.m_ability.m_hp, updateview: false, checkDead: true);
+        // Whoever comes in fainted has not fallen in this battle.
+        m_playerEntity.m_deadInfoList.RemoveAll(death => death.m_entity == this);
         if (type == JxInstanceType.E_TYPE_MYTHICAL)
             FixedProperty(launch!);
         m_hpLeftPercent = HpPercent;

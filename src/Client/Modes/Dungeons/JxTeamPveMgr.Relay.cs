@@ -88,6 +88,11 @@ public sealed partial class JxTeamPveMgr
     protected override bool CheckGameOver() =>
         !IsHaveLifeRB(SidesOf(CampType.E_PLAYER)) || !IsHaveLifeRB(SidesOf(CampType.E_ENEMY));
 
+    protected override string GiveUpQuestion =>
+        JxTeamDataMgr.Instance.Partner is { } partner && !JxDupMgr.IsSingleMode
+            ? Localization.Format("DUP_GIVE_UP_ASK", partner.name)
+            : base.GiveUpQuestion;
+
     /// <summary>It loses the fight for both.</summary>
     protected override void GiveUp()
     {

@@ -48,6 +48,7 @@ public sealed class JxBattleRealPvpPanel : Component
         StopRoutine(UpdateSelfCountDown);
         StopRoutine(DoOpponentWaitingProc);
         JxUtils.ActiveGameObjects([m_selfWaitingSet, m_opponentWaitingSet], false);
+        _isWaitForChoice = false;
     }
 
     public void ShowSelfWaitingWindow(bool isShow)
@@ -67,10 +68,13 @@ public sealed class JxBattleRealPvpPanel : Component
     public void ShowOpponentWaitingWindow(bool isShow)
     {
         // After a replay nobody has time to choose, and only somebody who is gone keeps the others waiting.
-        _isWaitForChoice = m_selfWaitingSet.IsActive && m_countDown > 0;
+        // The wait for a choice may be announced twice.
+        bool isForChoice = m_countDown > 0 && (_isWaitForChoice || m_selfWaitingSet.IsActive);
         HideCountDown();
-        if (isShow)
-            StartRoutine(DoOpponentWaitingProc);
+        if (!isShow)
+            return;
+        _isWaitForChoice = isForChoice;
+        StartRoutine(DoOpponentWaitingProc);
     }
 
     protected override void OnCreate()

@@ -11,8 +11,8 @@ public sealed class DailyBossState() : SavedState("daily-bosses")
     public BossFight? Open { get; set; }
 }
 
-/// <summary>It keeps its drop, so a battle that outlasts the day's offers still pays.</summary>
-public sealed record BossFight(int Index, int BossId, int Difficulty, int DropId);
+/// <summary>It keeps its drop, so a battle that outlasts the day's offers still pays. It then beats none of the new ones.</summary>
+public sealed record BossFight(int Index, int BossId, int Difficulty, int DropId, bool IsOfThePast = false);
 
 /// <summary>The day's three bosses. Each can be tried until it is beaten, at any one difficulty.</summary>
 public sealed class DailyBosses : Feature<DailyBossState>
@@ -75,14 +75,20 @@ public sealed class DailyBosses : Feature<DailyBossState>
         var reply = new DailyBossEndFightSC();
         if (!report.isWin)
             return reply;
-        State.Offers.Find(offer => (offer.index, offer.bossid) == (fight.Index, fight.BossId))?.die = true;
+        if (!fight.IsOfThePast)
+            State.Offers.Find(offer => (offer.index, offer.bossid) == (fight.Index, fight.BossId))?.die = true;
         int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
         reply.rewards.AddRange(Get<Inventory>().GrantDrop(fight.DropId, times));
         return reply;
     }
 
     [Listens]
-    private void Renew(NewDay _) => (State.Offers, State.RefreshesToday) = ([], 0);
+    private void Renew(NewDay _) =>
+        (State.Offers, State.RefreshesToday, State.Open) = (
+            [],
+            0,
+            State.Open is { } fight ? fight with { IsOfThePast = true } : null
+        );
 
     /// <summary>Puts another boss in every place whose boss has not been beaten.</summary>
     private void Draw()

@@ -53,11 +53,13 @@ public sealed class RoyalReferee(bool isSD) : FourSidedReferee
             Match.Broadcast(ProtocolId.E_REAL_PVP_RANKING_10031, Rankings());
     }
 
-    /// <summary>Counts as a client does, which shows its player's place before it hears of it.</summary>
+    /// <summary>Counts as a client does, which shows its player's place before it hears of it. Whoever gave up is behind the fallen.</summary>
     private void PlaceTheFallen()
     {
         foreach (var seat in Present.Where(seat => seat.IsWipedOut && seat.Place == 0))
-            seat.Place = 1 + Present.Count(other => !other.IsWipedOut || other.Index < seat.Index);
+            seat.Place =
+                1
+                + Present.Count(other => !HasDeserted(other) && (!other.IsWipedOut || other.Index < seat.Index));
     }
 
     private PVPBattleScoreRankingsSC Rankings()

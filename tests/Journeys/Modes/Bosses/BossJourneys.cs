@@ -29,6 +29,30 @@ public class BossJourneys
         );
     }
 
+    [Fact]
+    public void Whoever_stayed_away_from_a_boss_has_learnt_nothing()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.JustReached(10);
+            var teams = player.Get<Formations>();
+            teams.Set(TeamType.E_TYPE_PVP, [.. teams.Members().Select(card => card.id)]);
+            player.Field(
+                player.Recruit(
+                    TeamArranging.Kilnail,
+                    30,
+                    SkillId.Flamethrower,
+                    SkillId.Surf,
+                    SkillId.Thunder,
+                    SkillId.BatonPass
+                )
+            );
+        });
+        game.OpenMode(Boss).Click("Challenge").PlayChallenge();
+        Assert.True(game.HasWon());
+        Assert.False(game.LeaveBattle().Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].skillRedPoint));
+    }
+
     [Theory]
     [InlineData(620, 620)]
     [InlineData(621, 621)]

@@ -26,7 +26,11 @@ public sealed class DungeonJourneys
         game.Drag("DupHud/Grid/1/Have", new Vector2(90, 0)).Pass(0.5f);
         Assert.StartsWith($"{team[1]},{team[0]},", game.Read(DungeonTeam));
 
-        game.Challenge(WestWarden).FightInDungeon().WaitFor("Closing in").HearOut().WaitFor("Wardens beaten: 1/2");
+        // An arena battle leaves its notes.
+        game.Run(() => JxTeamsData.SharedInstance.SetOldTeamCardList(TeamType.E_MAX, [new() { level = 1 }]));
+        game.Challenge(WestWarden).FightInDungeon().WaitFor("Closing in");
+        Assert.Equal("+0", game.TextOf("slot_00/Exp/Gain"));
+        game.HearOut().WaitFor("Wardens beaten: 1/2");
         game.Restart().InDungeon().WaitFor("Wardens beaten: 1/2").OpenChest(WestWarden);
         Assert.StartsWith($"{team[1]},{team[0]},", game.Read(DungeonTeam));
 
@@ -227,7 +231,8 @@ public sealed class DungeonJourneys
         odo.WaitFor("Tamsin opens the chests here.");
 
         tamsin.Challenge(EastWarden).AtDungeonCommand();
-        odo.AtDungeonCommand().Restart(signIn: false);
+        odo.AtDungeonCommand().Click("Give up").WaitFor("The fight ends for Tamsin, too.").Click("Cancel");
+        odo.Click("skillBtn00").Click("EnemyHpBar_3/SelectTarget/Root/Sprite").Pass(6).WaitFor("Waiting for Tamsin", 1).Restart(signIn: false);
         tamsin.WaitFor("Odo has left the fight", 40);
         odo.SignIn().InDungeon();
         tamsin.Click("LosePanel/BackToCity").WaitFor("That settles nothing.");

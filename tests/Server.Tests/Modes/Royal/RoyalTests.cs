@@ -57,6 +57,19 @@ public sealed class RoyalTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_falls_in_the_round_in_which_another_gives_up_is_third()
+    {
+        var match = Open();
+        _links[3].Dispose();
+        SpinWait.SpinUntil(() => match.Seats[3].HasLeft, TimeSpan.FromSeconds(30));
+
+        _links[..3].ForEach(link => EndTurn(link, 2));
+        Assert.Equal([2, 4], NextStep(_links[0]).indexes);
+
+        Assert.Equal([0, 3, 0, 4], match.Seats.Select(seat => seat.Place));
+    }
+
+    [Fact]
     public void A_leaver_is_announced_once_and_only_with_a_turn_end()
     {
         var match = Open();
