@@ -17,6 +17,9 @@ public sealed record StageStarting(JxLocalNpc Npc) : GameEvent
 public sealed record BattleWon(JxLocalNpc? Npc, int GrassId, List<Enemy> Defeated, List<Card> Team, int Stars)
     : GameEvent;
 
+/// <summary>A battle of the arena, the tower, the grounds, the dungeon or against a daily boss has been won.</summary>
+public sealed record ChallengeWon : GameEvent;
+
 /// <summary>A battle has been lost or left.</summary>
 public sealed record BattleLost(JxLocalNpc? Npc) : GameEvent;
 

@@ -105,7 +105,9 @@ public sealed class SwitchJourneys
             player.Field(
                 player
                     .Recruit(Kilnail, 60, move)
-                    .With(card => card.buff.AddRange(ailment is { } id ? [new() { buffId = (int)id, rounds = 99 }] : [])),
+                    .With(card =>
+                        card.buff.AddRange(ailment is { } id ? [new() { buffId = (int)id, rounds = 99 }] : [])
+                    ),
                 player.Recruit(Frondeer, 60, SkillId.Tackle),
                 player.Recruit(Puddlit, 60, SkillId.Tackle)
             )

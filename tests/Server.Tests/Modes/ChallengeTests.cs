@@ -121,6 +121,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.NotEmpty(_ann.Ask<DailyBossEndFightSC>(E_DATLYBOSS_FIGHT_FINISH_251070, report).rewards);
         _ann.Refused(E_DATLYBOSS_FIGHT_FINISH_251070, report);
         Assert.Contains("beaten", _ann.Refused(E_DATLYBOSS_START_FIGHT_251069, start));
+        Assert.Equal(1, _host.Server.Edit(_ann.PlayerId, player => player.Get<Badges>().State.Wins));
 
         _host.Now += TimeSpan.FromDays(1);
         _ann.LogIn("Tamsin", TestServer.Password);
@@ -133,9 +134,7 @@ public sealed class ChallengeTests : IDisposable
         _host.Now += TimeSpan.FromDays(1);
         _ann.LogIn("Tamsin", TestServer.Password);
         _ann.Send(E_DAILYBOSSINFO_251067);
-        _host.Server.Edit(_ann.PlayerId, player =>
-            player.Get<DailyBosses>().State.Offers[0].bossid = offers[0].bossid
-        );
+        _host.Server.Edit(_ann.PlayerId, player => player.Get<DailyBosses>().State.Offers[0].bossid = offers[0].bossid);
         Assert.NotEmpty(_ann.Ask<DailyBossEndFightSC>(E_DATLYBOSS_FIGHT_FINISH_251070, report).rewards);
         Assert.DoesNotContain(_ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info, offer => offer.die);
     }

@@ -28,6 +28,13 @@ public sealed class SpeciesRows : ITableHook
             }
             build.From(source, source.Row);
             Describe(source);
+            // What it trains goes by its first element, as the training table has it.
+            var element = $"{source.Row.m_elementType1}";
+            source.Row.m_killEndeavorNum = 1;
+            source.Row.m_killEndeavorType = build
+                .Tables.Effort.m_EffortValueGainInfo.Find(row => row.m_TargetElement.Contains(element))
+                ?.m_DropType
+                ?? 0;
             Link(build, source, species);
             bodies.Measure(source.Row);
             species.Add(source);
@@ -58,7 +65,6 @@ public sealed class SpeciesRows : ITableHook
         var best = (PBCardAblityType)(source.Stats.IndexOf(source.Stats.Max()) + 1);
         var (role, mainStat, card) = RoleOf(best);
         (row.m_type, row.m_mainAttrType, row.m_typeClassification) = ((int)role, (int)mainStat, (int)card);
-        row.m_killEndeavorType = (int)best;
         SetRank(row, source.Mega ? JxLocalCharacterInfo.FinalRank + 1 : JxLocalCharacterInfo.FinalRank);
     }
 
@@ -104,8 +110,7 @@ public sealed class SpeciesRows : ITableHook
         }
     }
 
-    private static void SetRank(JxLocalCharacterInfo row, int rank) =>
-        (row.m_petRank, row.m_killEndeavorNum) = (rank, Math.Min(rank, JxLocalCharacterInfo.FinalRank));
+    private static void SetRank(JxLocalCharacterInfo row, int rank) => row.m_petRank = rank;
 
     private static (AttrType, MainAttrType, ChoiceCard) RoleOf(PBCardAblityType best) =>
         best switch

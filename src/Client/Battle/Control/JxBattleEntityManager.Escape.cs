@@ -45,7 +45,11 @@ public partial class JxBattleEntityManager
     }
 
     private void AskToGiveUp() =>
-        JxQueryWindow.Ask("BATTLE_GIVE_UP", Localization.Get("BATTLE_GIVE_UP_ASK"), GiveUpIfRunning);
+        JxQueryWindow.Ask(
+            "BATTLE_GIVE_UP",
+            Localization.Get(Battle.m_type == E_EXP ? "BATTLE_GIVE_UP_PAID" : "BATTLE_GIVE_UP_ASK"),
+            GiveUpIfRunning
+        );
 
     /// <summary>A live battle goes on behind the question, and may be over when it is answered.</summary>
     private void GiveUpIfRunning()

@@ -176,8 +176,7 @@ public abstract partial class ManySidedDriver : Component
         Messenger.Broadcast(JxMacro.CST_BATTLE_ACTIVE_UI_CAMERA, true);
     }
 
-    private void AskToGiveUp() =>
-        JxQueryWindow.Ask("BATTLE_GIVE_UP", GiveUpQuestion, GiveUpIfRunning);
+    private void AskToGiveUp() => JxQueryWindow.Ask("BATTLE_GIVE_UP", GiveUpQuestion, GiveUpIfRunning);
 
     private void GiveUpIfRunning()
     {

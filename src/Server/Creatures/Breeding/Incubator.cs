@@ -116,6 +116,7 @@ public sealed class Incubator : Feature<IncubatorState>
         Require(Get<Formations>().HasRoom, "Your storage is full.");
         State.Eggs.Remove(egg);
         Roster.Add(egg.Child);
+        Get<SharedHatching>().CountHatched();
     }
 
     private IncubateInfoSC Describe(IEnumerable<LaidEgg> eggs)

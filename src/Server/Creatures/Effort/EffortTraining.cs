@@ -53,9 +53,12 @@ public sealed class EffortTraining : Feature
     {
         foreach (var enemy in won.Defeated)
         {
-            var element = $"{Tables.Species(enemy.petId)?.m_elementType1}";
-            if (Tables.Effort.m_EffortValueGainInfo.Find(row => row.m_TargetElement.Contains(element)) is { } gain)
-                Get<Inventory>().Grant(RowOf(gain.m_DropType).m_BaseStatCostItem, 1 + enemy.level / LevelsPerExtra);
+            if (Tables.Species(enemy.petId) is { m_killEndeavorType: > 0 } species)
+                Get<Inventory>()
+                    .Grant(
+                        RowOf(species.m_killEndeavorType).m_BaseStatCostItem,
+                        species.m_killEndeavorNum + enemy.level / LevelsPerExtra
+                    );
         }
     }
 

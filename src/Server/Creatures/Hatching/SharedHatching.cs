@@ -165,11 +165,14 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         Nests.Shares.Remove(share);
         if (Nests.SharesIn(nest).Count == 0)
             Nests.All.Remove(nest);
-        Get<Standings>().Record(RankingPanelEnum.Hatch, ++State.Hatched);
+        CountHatched();
         SendOwn();
         SendRedDot();
         return new() { card = child };
     }
+
+    /// <summary>For the ranking, in which the eggs of one's own pairs count like the shared ones.</summary>
+    public void CountHatched() => Get<Standings>().Record(RankingPanelEnum.Hatch, ++State.Hatched);
 
     [Handles(ProtocolId.E_PET_HATCH_UNLOCK_1480)]
     private void Unlock(UnLockHatchCS request)

@@ -117,17 +117,15 @@ public sealed class Badges : Feature<BadgeState>
     {
         if (happened is CreatureCaught)
             State.Catches++;
-        else if (happened is BattleWon)
+        else if (IsWin(happened))
             State.Wins++;
         _hasProgressed |=
-            happened
-                is CreatureCaught
-                    or BattleWon
-                    or CreatureObtained
-                    or CreatureEvolved
-                    or PlayerLevelled
-                    or MountUnlocked;
+            IsWin(happened)
+            || happened is CreatureCaught or CreatureObtained or CreatureEvolved or PlayerLevelled or MountUnlocked;
     }
+
+    private static bool IsWin(GameEvent happened) =>
+        happened is BattleWon or ChallengeWon or MatchSettled { Seat.HasWon: true };
 
     [Listens]
     private void Show(PlayerShown shown) => shown.Info.badgeId = State.Worn;

@@ -117,6 +117,8 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
     {
         var rival = Call.GetPlayer(State.Challenged);
         var (looks, score) = (rival.Get<PublicProfile>().Brief(), rival.Get<ArenaLadder>().State.Score);
+        if (isWin)
+            Player.Raise(new ChallengeWon());
         int change = RecordBattle(isWin, StakeAgainst(score, isWin));
         var record = new BattleRecord
         {

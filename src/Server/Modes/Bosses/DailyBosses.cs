@@ -75,6 +75,7 @@ public sealed class DailyBosses : Feature<DailyBossState>
         var reply = new DailyBossEndFightSC();
         if (!report.isWin)
             return reply;
+        Player.Raise(new ChallengeWon());
         if (!fight.IsOfThePast)
             State.Offers.Find(offer => (offer.index, offer.bossid) == (fight.Index, fight.BossId))?.die = true;
         int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;

@@ -134,7 +134,11 @@ public sealed class DungeonFights : Feature
                 Abandon();
         }
         // A client that holds its result already ignores another.
-        return run.Results.Remove(Player.Id, out var result) ? result : Loss(request.id);
+        if (!run.Results.Remove(Player.Id, out var result))
+            return Loss(request.id);
+        if (result.win)
+            Player.Raise(new ChallengeWon());
+        return result;
     }
 
     [Handles(ProtocolId.E_SEND_BATTLE_CHAT_TYPE_10023)]

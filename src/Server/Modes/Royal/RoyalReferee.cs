@@ -58,8 +58,7 @@ public sealed class RoyalReferee(bool isSD) : FourSidedReferee
     {
         foreach (var seat in Present.Where(seat => seat.IsWipedOut && seat.Place == 0))
             seat.Place =
-                1
-                + Present.Count(other => !HasDeserted(other) && (!other.IsWipedOut || other.Index < seat.Index));
+                1 + Present.Count(other => !HasDeserted(other) && (!other.IsWipedOut || other.Index < seat.Index));
     }
 
     private PVPBattleScoreRankingsSC Rankings()

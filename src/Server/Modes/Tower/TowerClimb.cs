@@ -72,7 +72,10 @@ public sealed partial class TowerClimb : Feature<TowerState>
         WearDown(State.Floors[State.Passed].Defender.defCards, report.enemyPetState);
         team.ForEach(card => State.Wear[card.id] = TowerWear.Of(card));
         if (report.isWin)
+        {
             PassFloor(team);
+            Player.Raise(new ChallengeWon());
+        }
         return Describe();
     }
 

@@ -60,6 +60,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
         var reply = new GoldExpZoneEndFightSC { remainCount = ChallengesLeft(row.sysType) };
         if (earned <= 0)
             return reply;
+        Player.Raise(new ChallengeWon());
         if (!State.Records.TryGetValue(row.enemyId, out int best) || earned > row.RewardAfter(best))
             State.Records[row.enemyId] = rounds;
         reply.rewards.AddRange(Pay(row, earned));

@@ -35,8 +35,12 @@ public class BossJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             player.JustReached(10);
-            var teams = player.Get<Formations>();
-            teams.Set(TeamType.E_TYPE_PVP, [.. teams.Members().Select(card => card.id)]);
+            player
+                .Get<Formations>()
+                .Set(
+                    TeamType.E_TYPE_PVP,
+                    [player.Recruit(TeamArranging.Calderax, 100, SkillId.Tackle, SkillId.Ember).id]
+                );
             player.Field(
                 player.Recruit(
                     TeamArranging.Kilnail,

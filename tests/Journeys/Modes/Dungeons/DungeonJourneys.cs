@@ -232,7 +232,11 @@ public sealed class DungeonJourneys
 
         tamsin.Challenge(EastWarden).AtDungeonCommand();
         odo.AtDungeonCommand().Click("Give up").WaitFor("The fight ends for Tamsin, too.").Click("Cancel");
-        odo.Click("skillBtn00").Click("EnemyHpBar_3/SelectTarget/Root/Sprite").Pass(6).WaitFor("Waiting for Tamsin", 1).Restart(signIn: false);
+        odo.Click("skillBtn00")
+            .Click("EnemyHpBar_3/SelectTarget/Root/Sprite")
+            .Pass(6)
+            .WaitFor("Waiting for Tamsin", 1)
+            .Restart(signIn: false);
         tamsin.WaitFor("Odo has left the fight", 40);
         odo.SignIn().InDungeon();
         tamsin.Click("LosePanel/BackToCity").WaitFor("That settles nothing.");

@@ -37,6 +37,7 @@ public class ZoneJourneys
         int earned = Earned(game);
         Assert.InRange(earned, 4000, 8000);
         game.Click("Again").WaitFor("Turn 1/7", BattleSteps.TurnPatience).AtCommand();
+        game.Click("Give up").WaitFor("You keep what you have earned.").Click("Cancel");
         game.Run(() => JxBattleDataMgr.SetIsAutoPlay(true)).WaitFor("Turn 7/7", 7 * BattleSteps.TurnPatience);
         Assert.Equal(drops + earned / 1000, game.Restart().Held(ExpDrop));
     }
