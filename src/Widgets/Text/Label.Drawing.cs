@@ -29,9 +29,6 @@ public sealed partial class Label
     /// <summary>On a known ground the letters are flat: no effect and no gradient, whatever is set.</summary>
     public TextGround Ground { get; set; }
 
-    /// <summary>How far the letters fade towards white, whatever their colour, where they need not call. From 0 to 1.</summary>
-    public float Paleness { get; set; }
-
     /// <summary>Setting a style sets weight, outline and gradient.</summary>
     public TextStyle? Style
     {
@@ -158,11 +155,7 @@ public sealed partial class Label
                 var color = style.Rgba is { } rgba ? Color.FromRgba(rgba) : Color with { A = 1 };
                 color = IsOff
                     ? Button.OffInk
-                    : Color.Lerp(
-                        Surface.Shade(color, Effect == TextEffect.Outline ? EffectColor : default),
-                        Color.White,
-                        Paleness
-                    );
+                    : Surface.Shade(color, Effect == TextEffect.Outline ? EffectColor : default);
                 Run.Add(new PlacedGlyph(style.Rune.Value, start + new Vector2(x, 0), color));
                 if (!style.Underline)
                     continue;

@@ -28,4 +28,11 @@ public sealed class OvernightJourneys
     )]
     public void A_window_left_open_over_midnight_shows_what_a_new_one_shows(params string[] names) =>
         Assert.Empty(CalendarSweep.Run(GalleryEntry.SignedIn(names)).SelectMany(window => window.Differences));
+
+    [Theory]
+    [InlineData("Shops-Vip", "Shops-Materials", "Research-MakeStones", "Shops-Bundles", "Stages-Festival")]
+    public void A_window_that_was_hidden_at_midnight_shows_what_a_new_one_shows(params string[] names) =>
+        Assert.Empty(
+            CalendarSweep.Run(GalleryEntry.SignedIn(names), isHidden: true).SelectMany(window => window.Differences)
+        );
 }

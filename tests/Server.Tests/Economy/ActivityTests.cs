@@ -50,7 +50,7 @@ public sealed class ActivityTests : IDisposable
     [InlineData("Token Stall", 1, 5)]
     [InlineData("Swap Meet", 4, 1)]
     [InlineData("Mealtimes", 1, 1)]
-    [InlineData("Wayfarer's Perks", 0, 1)]
+    [InlineData("Pass Perks", 0, 1)]
     public void A_tier_pays_as_often_as_it_was_earned_with_its_reply_before_its_state(string name, int index, int times)
     {
         Buy(HundredCoins);

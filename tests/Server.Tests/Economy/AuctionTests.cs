@@ -74,12 +74,6 @@ public sealed class AuctionTests : IDisposable
         long id = Sell(seller, offer);
 
         Assert.Contains("not your lot", buyer.Refused(E_AUCTION_CANCEL_SELL_5000014, new AuctionCancelCS { id = id }));
-        Of(buyer, player => player.Get<Profile>().State.Level = card.level - 1);
-        Assert.Contains(
-            "above your own level",
-            buyer.Refused(E_AUCTION_BID_5000013, new AuctionBidCS { id = id, pri = 4000 })
-        );
-        Of(buyer, player => player.Get<Profile>().State.Level = card.level);
         int gold = Held(buyer, Gold);
         Assert.False(
             buyer.Ask<AuctionBidSC>(E_AUCTION_BID_5000013, new AuctionBidCS { id = id, pri = 3149 }).isSuccess

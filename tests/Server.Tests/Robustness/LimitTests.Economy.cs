@@ -37,7 +37,7 @@ public sealed partial class LimitTests
             player.Get<MonthCards>().State.Ends.Clear();
             return new GetActivityAwardCS
             {
-                activityId = player.Get<ActivityBook>().Running.Single(run => run.Plan.Name == "Wayfarer's Perks").Id,
+                activityId = player.Get<ActivityBook>().Running.Single(run => run.Plan.Name == "Pass Perks").Id,
             };
         }),
         ("That needs VIP", E_MATERIAL_BUY_SHOP_1236, player => Offer(player, Tonic, vipLevel: Many)),

@@ -10,16 +10,23 @@ public sealed class OvernightCommand : IDevCommand
     public Command Describe()
     {
         var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
+        var hidden = new Option<bool>("--hidden") { Description = "Let another window hide them meanwhile" };
         var command = new Command(
             "overnight",
             "Keep windows open over the end of a week, and compare them with new ones"
         )
         {
             names,
+            hidden,
             Shares.Clients,
         };
         command.SetAction(result =>
-            Shares.Play(result, GalleryEntry.SignedIn(result.GetValue(names) ?? []), CalendarSweep.Run, Report)
+            Shares.Play(
+                result,
+                GalleryEntry.SignedIn(result.GetValue(names) ?? []),
+                entries => CalendarSweep.Run(entries, result.GetValue(hidden)),
+                Report
+            )
         );
         return command;
     }

@@ -15,24 +15,27 @@ public static class CalendarSweep
     /// <summary>Nearly all steps take less. The others begin earlier.</summary>
     private static readonly TimeSpan[] BeforeMidnight = [TimeSpan.FromMinutes(4), TimeSpan.FromMinutes(40)];
 
-    public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries)
+    /// <param name="isHidden">At midnight the windows lie behind another one, and their pages with them, as behind a tab.</param>
+    public static IEnumerable<Overnight> Run(IEnumerable<GalleryEntry> entries, bool isHidden = false)
     {
         foreach (var some in entries.Chunk(WeeksPerClient))
         {
             using var game = new Game().Boot().AtLoginScene();
             game.Sandbox.RepeatsLuck = true;
             foreach (var entry in some)
-                yield return Try(game, entry);
+                yield return Try(game, entry, isHidden);
         }
     }
 
-    private static Overnight Try(Game game, GalleryEntry entry)
+    private static Overnight Try(Game game, GalleryEntry entry, bool isHidden)
     {
         if (entry.Settings.NotOvernight != "")
             return new(entry.Name, LeftOut: entry.Settings.NotOvernight);
         try
         {
-            return BeforeMidnight.Select(early => Compare(game, entry, early)).FirstOrDefault(found => found != null)
+            return BeforeMidnight
+                .Select(early => Compare(game, entry, early, isHidden))
+                .FirstOrDefault(found => found != null)
                 ?? new(entry.Name, LeftOut: "its steps pass midnight themselves");
         }
         catch (Exception error)
@@ -42,7 +45,7 @@ public static class CalendarSweep
     }
 
     /// <summary>Null when it is past midnight before the window is open.</summary>
-    private static Overnight? Compare(Game game, GalleryEntry entry, TimeSpan early)
+    private static Overnight? Compare(Game game, GalleryEntry entry, TimeSpan early, bool isHidden)
     {
         var time = game.Replay().Sandbox.Time;
         var sunday = time.GetUtcNow().Date.AddDays(7 - (int)time.GetUtcNow().DayOfWeek);
@@ -60,17 +63,19 @@ public static class CalendarSweep
 
         // Both stay open equally long, since some end by themselves.
         var rest = midnight - time.GetUtcNow();
-        var old = LeaveOpen(game, rest);
+        var old = LeaveOpen(game, rest, isHidden);
         Show(game.Rewind().SignIn());
-        var anew = LeaveOpen(game, rest);
+        var anew = LeaveOpen(game, rest, isHidden: false);
         return new(entry.Name) { Differences = WindowContents.Stale(before, old, anew, entry.Settings.OwnDeeds) };
 
         // Whatever the entry has set in motion comes to rest meanwhile.
         WindowContents Show(Game client) => WindowContents.Of(entry.Play(client).Pass((float)Heartbeat.TotalSeconds));
     }
 
-    private static WindowContents LeaveOpen(Game game, TimeSpan time)
+    private static WindowContents LeaveOpen(Game game, TimeSpan time, bool isHidden)
     {
+        if (isHidden)
+            game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(false));
         // In steps, or the server would take everybody for lost.
         for (; time > TimeSpan.Zero; time -= Heartbeat)
         {
@@ -79,6 +84,9 @@ public static class CalendarSweep
         }
         if (game.Server.Options.HasBots)
             game.WithBots();
-        return WindowContents.Of(game.Pass((float)Heartbeat.TotalSeconds));
+        game.Pass((float)Heartbeat.TotalSeconds);
+        if (isHidden)
+            game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(true)).Pass(1);
+        return WindowContents.Of(game);
     }
 }

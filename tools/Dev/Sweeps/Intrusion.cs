@@ -283,12 +283,12 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         (game, _) =>
             game.HasDot("Mailbox") && game.Read(() => MailCases.Letters.Exists(letter => letter.title == title));
 
-    /// <summary>The strip at the foot of the main screen shows the newest of the unread lines, and the chat has all of them.</summary>
+    /// <summary>The strip at the foot of the main screen has a dot for unread lines, and the chat has them.</summary>
     private static bool HasLine(Game game, string line) =>
         game.Sees(line)
-        || game.Sees("LastChatWindow_UI_Root/Name")
+        || game.Sees("Strip/RedDot")
             && game.Read(() =>
-                JxChattingDataMgr.SharedInstance is { UnreadPrivateLine: not null } chat
+                JxChattingDataMgr.SharedInstance is { IsPrivateChatHaveRed: true } chat
                 && chat.GetPrivateChattingList().Exists(unread => unread.chatStr == line)
             );
 

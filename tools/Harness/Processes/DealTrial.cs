@@ -46,7 +46,7 @@ public sealed class DealTrial : IDisposable
             _isKnown = true;
             PutNewsAway(game);
             if (!game.CanClick(deal.Way[0]))
-                game.Follow("FuncPanel/FoldBtn", deal.Way[0]);
+                game.Follow("Pastimes/MoreButton", deal.Way[0]);
             game.Follow(deal.Way);
             if (deal.Way == DuelTrial.WayToLobby)
                 KillInDuel(game);

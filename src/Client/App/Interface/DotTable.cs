@@ -72,9 +72,9 @@ public static class DotTable
     public static bool HasFinishedTask(TaskWindowOpenType page) =>
         JxTaskController.GetInstance().CheckTaskFinishCount(page) != 0;
 
-    /// <summary>The dot on an activity. What is for sale there lights none.</summary>
+    /// <summary>The dot on an activity. An exchange has one while the player can pay for something there.</summary>
     public static bool IsLit(ActivityIngXml_1 activity) =>
-        activity is { XnlDate_1: not SilentActivityId, IsExchange: false } && Activities.HasReward(activity);
+        activity.XnlDate_1 != SilentActivityId && Activities.HasReward(activity);
 
     /// <summary>The dot on an activity of the lounge.</summary>
     public static bool IsLit(Activity activity) => JxVIPBtnRedPoint.HasReward(activity);

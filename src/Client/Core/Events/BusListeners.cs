@@ -5,7 +5,8 @@ namespace Fernreach.Client.Core.Events;
 /// and clears them when it has heard enough.
 /// </summary>
 /// <param name="atEnd">Has <see cref="Clear"/> called when the owner ends. Without it, the owner calls that itself.</param>
-public sealed class BusListeners(Action<Action>? atEnd = null)
+/// <param name="view">Hears on being shown again which replies it has missed.</param>
+public sealed class BusListeners(Action<Action>? atEnd = null, Component? view = null)
 {
     private Action? _leave;
 
@@ -39,7 +40,14 @@ public sealed class BusListeners(Action<Action>? atEnd = null)
         return Until(() => Messenger.RemoveListener(id, listener));
     }
 
-    public BusListeners AddReplies(Callback<RspMsgCntx> listener) => Add(JxMacro.CST_NETWORK_CMD, listener);
+    public BusListeners AddReplies(Callback<RspMsgCntx> listener)
+    {
+        Add(JxMacro.CST_NETWORK_CMD, listener);
+        if (view == null)
+            return this;
+        MissedNews.CatchUp(view, listener);
+        return Until(() => MissedNews.Leave(view));
+    }
 
     public void Clear()
     {

@@ -12,8 +12,8 @@ public sealed class JxPetHatchImmediateWindow : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         _entry = ((WP_PetHatchImmediateData)data).info;
-        m_cost.Text =
-            $"{JxItemDataMgr.SharedInstance.GetHatchPriceByRare(_entry.matchPet?.cardId ?? 0) * (_entry.m_Time / 60 + 1)}";
+        int perMinute = JxItemDataMgr.SharedInstance.GetHatchPriceByRare(_entry.matchPet?.cardId ?? 0);
+        this.Follow(() => perMinute * (_entry.m_Time / 60 + 1), price => m_cost.Text = $"{price}");
     }
 
     protected override void OnUpdate() => m_time.Text = _entry.TimeText;

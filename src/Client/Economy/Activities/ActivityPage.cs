@@ -65,9 +65,7 @@ public sealed class ActivityPage : Component
     {
         Clear();
         (Activity, _press) = (activity, press);
-        // The hours of the meals stand on their cards.
-        string period = activity.XnlDate_2 == ActivityKind.Meals ? "" : activity.Period;
-        m_banner.Show(activity.XnlDate_5, activity.XnlDate_4, activity.XnlDate_12, period);
+        m_banner.Show(activity.XnlDate_5, activity.XnlDate_4, activity.XnlDate_12, activity.Period);
     }
 
     public void ShowGoTo() => m_goTo.SetActive(true);

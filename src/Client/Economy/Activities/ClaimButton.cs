@@ -3,9 +3,6 @@ namespace Fernreach.Client.Economy.Activities;
 /// <summary>The button of one tier. It answers a press in every state, if only to say why there is nothing to claim.</summary>
 public sealed class ClaimButton : Component
 {
-    /// <summary>The caption of what is for sale, which lights no dot.</summary>
-    public const string ExchangeKey = "ACTIVITY_TITLE_218";
-
     public ActivityIngXml_1 Activity { get; private set; } = null!;
 
     /// <summary>From 0.</summary>
@@ -17,7 +14,7 @@ public sealed class ClaimButton : Component
     {
         button.Text = Localization.Get(textKey);
         button.Require<Sprite>().Grey = state is not (ClaimState.Ready or ClaimState.NeedsPass or ClaimState.InLounge);
-        button.Object.Child("RedPoint").SetActive(state == ClaimState.Ready && textKey != ExchangeKey);
+        button.Object.Child("RedPoint").SetActive(state == ClaimState.Ready);
     }
 
     public void Show(ActivityIngXml_1 activity, ActivityIngXml_3 state, int tier)
@@ -31,7 +28,7 @@ public sealed class ClaimButton : Component
             ClaimState.NeedsPass or ClaimState.InLounge => "BUY",
             ClaimState.Unbought => "ACTIVITY_UNBOUGHT",
             ClaimState.OutOfHours => "ACTIVE_OUT_OF_HOURS",
-            _ when activity.IsExchange => ExchangeKey,
+            _ when activity.IsExchange => "ACTIVITY_TITLE_218",
             ClaimState.Ready => "MAILBOX_TITLE_5",
             _ => "NO_REACH",
         };

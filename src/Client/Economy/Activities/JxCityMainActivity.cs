@@ -54,8 +54,7 @@ public sealed class JxCityMainActivity
         m_OnLineGiftBtn,
         m_mysticalShopBtn,
         m_sevenTargetBtnRed;
-    private readonly Grid m_topBtnsGrid,
-        m_fixedBtnsGrid;
+    private readonly Grid m_topBtnsGrid;
     private bool m_IsUnfold = true;
     private bool m_InvitationCodeIsOpen;
 
@@ -63,7 +62,6 @@ public sealed class JxCityMainActivity
     {
         m_Self = root;
         m_topBtnsGrid = root.Child<Grid>("Rechargebtns");
-        m_fixedBtnsGrid = root.Child<Grid>("FuncPanel");
         m_luckyBtn = Bind("Rechargebtns/G_LuckyBtn", PopUp(E_TURN_TABLE));
         m_godBtn = Bind("Rechargebtns/I_GodBtn", PopUp(E_LIMIT_MYTHICAL));
         m_mysticgGiftBtn = Bind("Rechargebtns/M_MysticgGift", PopUp(E_MYSTERY_PACKAGE));
@@ -96,13 +94,14 @@ public sealed class JxCityMainActivity
         m_mythicalAnimalsBtn.SetActive(false);
         m_vipGiftBtn = Bind("FuncPanel/_VipGift", OpenVipGift);
         m_shopMallBtn = Bind("FuncPanel/_PayBtn", () => UI.ShowUI("JxShop"));
-        m_vipGiftBtn.IsActive &= !JxAppManager.IsApCheck();
+        if (JxAppManager.IsApCheck())
+            AwaitsFunction.Show(m_vipGiftBtn, false);
         (UI.m_PointTran[VipGiftAnchor], UI.m_PointTran[WelfareAnchor]) = (m_vipGiftBtn, m_wearbtn);
         ShowFixedButtons();
     }
 
-    /// <summary>The buttons that stand in the row themselves, and not in a drawer.</summary>
-    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Items().Concat(m_fixedBtnsGrid.Items());
+    /// <summary>The column's buttons, but for those in drawers.</summary>
+    private IEnumerable<SceneObject> Shown => m_topBtnsGrid.Items();
 
     private static JxUISystem UI => JxUISystem.Instance;
 
@@ -183,12 +182,16 @@ public sealed class JxCityMainActivity
         UpdateActBtn();
     }
 
+    /// <summary>Folds the column alone. Each of its buttons shrinks by itself, because others of the column may stand in an open drawer.</summary>
     public void OnClickUnfoldBtn()
     {
         m_IsUnfold = !m_IsUnfold;
         m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
         foreach (var button in Shown)
+        {
             button.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
+            button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
+        }
         UpdateActBtn();
     }
 

@@ -25,6 +25,14 @@ public class JxAuctionDownWindow : LotPopup
         StartPricLabel.Text = Amounts.Grouped(goods?.m_startingPrice ?? 0);
     }
 
+    /// <summary>A bid that comes meanwhile raises the penalty.</summary>
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        base.NetworkProc(msg);
+        if (msg.msgType == ProtocolId.E_CHECK_MY_SELL_5000011 && msg.Ok)
+            mBidInfo = msg.Read<AuctionMySellSC>().items.Find(lot => lot.id == mBidInfo.id) ?? mBidInfo;
+    }
+
     private void OnClickDown() => JxArticleDismountWindow.Create(mBidInfo, HandleCallback);
 
     private void HandleCallback(bool arg)

@@ -71,7 +71,7 @@ public abstract class JxAuctionPanelBase : Component
 
     protected sealed override void OnDisable() => ObjDisable();
 
-    protected void ShowLots(List<AuctionItem> lots) => this.KeepPlaces(() => FillLots(lots));
+    protected virtual void ShowLots(List<AuctionItem> lots) => this.KeepPlaces(() => FillLots(lots));
 
     private void FillLots(List<AuctionItem> lots)
     {

@@ -20,6 +20,13 @@ public class JxAuctionPetPanel : MarketPanel
         base.Show(openType, tabId, showSort);
     }
 
+    protected override void ShowLots(List<AuctionItem> lots)
+    {
+        base.ShowLots(lots);
+        if (lots.Count == 0 && mEggFilterList.Count > 0)
+            SetEmptyTips(Localization.Get("AUCTION_EMPTY_FILTERED"));
+    }
+
     protected override void AddRow(AuctionItem lot) => mPetItemList.Add(JxAuctionPetItem.Create(ItemGrid.Object, lot));
 
     protected override AuctionInfoCS GetAuctionInfo(int page)
@@ -35,6 +42,7 @@ public class JxAuctionPetPanel : MarketPanel
     {
         mClearCallback?.Invoke("AUCTION_TIPS_15");
         mEggFilterList = filterList;
+        SetEmptyTips(Localization.Get("AUCTION_EMPTY_TIPS_2"));
         Search("");
     }
 }

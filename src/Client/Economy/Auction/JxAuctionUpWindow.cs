@@ -132,7 +132,7 @@ public class JxAuctionUpWindow : AuctionPopup
     /// <summary>A price that has been typed stays unless there is less to sell.</summary>
     private void ShowStock()
     {
-        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", JxAuctionRoomWindow.CouponsHeld, _couponsNeeded);
+        AuctionCouponLabel.Text = Localization.Format("COUNT_TIPS", _couponsNeeded, JxAuctionRoomWindow.CouponsHeld);
         if (mAuctionType != AuctionType.Item)
             return;
         var stack = JxItemDataMgr.SharedInstance.StackOrEmpty(mItemMsg.itemId);
@@ -204,8 +204,6 @@ public class JxAuctionUpWindow : AuctionPopup
             JxPopupWindow.ShowText("AUCTION_TIPS_12", Amounts.Grouped(GetStartPrice()));
         else if (sale.oncePrice < sale.curPrice)
             JxPopupWindow.ShowText("AUCTION_TIPS_13");
-        else if (JxAuctionRoomWindow.CouponsHeld < _couponsNeeded)
-            JxPopupWindow.ShowText("AUCTION_NO_COUPONS");
         else
             HttpMgr.HttpCmdRequestAuction(ProtocolId.E_AUCTION_SELL_5000012, sale);
     }

@@ -1,8 +1,11 @@
 namespace Fernreach.Client.Economy.Auction;
 
-/// <summary>Writes the time that a lot has left into its label.</summary>
+/// <summary>Writes the hours and minutes that a lot has left into its label.</summary>
 public class LotCountdown : Component
 {
+    /// <summary>Takes the hours and the minutes.</summary>
+    public string m_format = "{0:D2}:{1:D2}";
+
     private int mRemainTime;
     private float mLastRealTime;
 
@@ -15,5 +18,9 @@ public class LotCountdown : Component
         OnUpdate();
     }
 
-    protected override void OnUpdate() => Object.Require<Label>().Text = Countdown.Format(SecondsLeft);
+    protected override void OnUpdate()
+    {
+        var left = TimeSpan.FromSeconds(SecondsLeft);
+        Object.Require<Label>().Text = string.Format(m_format, (int)left.TotalHours, left.Minutes);
+    }
 }

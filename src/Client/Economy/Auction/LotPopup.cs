@@ -19,7 +19,7 @@ public abstract class LotPopup : AuctionPopup
     public string m_petTitle = "";
     public string m_itemTitle = "";
 
-    protected AuctionItem mBidInfo { get; private set; } = new();
+    protected AuctionItem mBidInfo { get; set; } = new();
 
     public virtual void Init(AuctionItem info, int remainTime)
     {

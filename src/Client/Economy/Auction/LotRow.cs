@@ -6,9 +6,6 @@ public abstract class LotRow : Component
     /// <summary>Says that the player holds the highest bid.</summary>
     public SceneObject? HighestIcon;
 
-    /// <summary>Grey on a creature that the player's level does not allow yet; a press then says so.</summary>
-    public List<Sprite> OfferButtons = [];
-
     [Bound]
     public Label ItemNameLabel = null!;
 
@@ -22,8 +19,6 @@ public abstract class LotRow : Component
     public LotCountdown RemainTimeLabel = null!;
 
     public AuctionItem mBidInfo { get; private set; } = new();
-
-    private bool IsAboveLevel => !mBidInfo.IsItem() && mBidInfo.lv > JxPlayer.sharedInstance.GetLv();
 
     public virtual void Init(AuctionItem info)
     {
@@ -64,20 +59,9 @@ public abstract class LotRow : Component
             ItemNameLabel.Text = JxCharacterDataMgr.GetNameByQuality(species);
     }
 
-    protected void OnClickBid() => Offer(JxAuctionBidWindow.Create);
+    protected void OnClickBid() => JxAuctionBidWindow.Create(mBidInfo, RemainTimeLabel.SecondsLeft);
 
-    protected void OnClickBuy() => Offer(JxAuctionBuyWindow.Create);
+    protected void OnClickBuy() => JxAuctionBuyWindow.Create(mBidInfo, RemainTimeLabel.SecondsLeft);
 
     protected void OnClickDown() => JxAuctionDownWindow.Create(mBidInfo, RemainTimeLabel.SecondsLeft);
-
-    protected override void OnStart() =>
-        this.Follow(() => IsAboveLevel, isAbove => OfferButtons.ForEach(button => button.Grey = isAbove));
-
-    private void Offer(Action<AuctionItem, int> open)
-    {
-        if (IsAboveLevel)
-            JxPopupWindow.ShowText("AUCTION_ABOVE_LEVEL", mBidInfo.lv);
-        else
-            open(mBidInfo, RemainTimeLabel.SecondsLeft);
-    }
 }

@@ -7,10 +7,6 @@ public abstract class MarketPanel : JxAuctionPanelBase
     public Label PageLabel = null!;
 
     [Bound]
-    private Button m_previous = null!,
-        m_next = null!;
-
-    [Bound]
     public Label EmptyTipsLabel = null!;
 
     [Bound]
@@ -93,7 +89,6 @@ public abstract class MarketPanel : JxAuctionPanelBase
     {
         (mCurrentPage, mAllPage) = (pageInfo.curpage, pageInfo.allpage);
         PageLabel.Text = $"{mCurrentPage}/{mAllPage}";
-        (m_previous.Interactable, m_next.Interactable) = (mCurrentPage > 1, mCurrentPage < mAllPage);
         ShowLots(pageInfo.aitem);
     }
 

@@ -3,6 +3,8 @@ namespace Fernreach.Client.Economy.Cards;
 /// <summary>The three gifts that the bought days of both month cards add up to.</summary>
 public class JxMonthCardGiftWindow : ListeningPopup
 {
+    private const int DaysPerMonth = 30;
+
     [Bound]
     public Dictionary<MonthCardGiftType, Toggle> m_tabs = null!;
 
@@ -90,8 +92,16 @@ public class JxMonthCardGiftWindow : ListeningPopup
 
     private void SetBtnState()
     {
-        m_condition1.Text = Localization.Format("MONTHCARDGIFT_TIP1", passCardDays, _gift.m_primeCardDays);
-        m_condition2.Text = Localization.Format("MONTHCARDGIFT_TIP2", enjoyCardDays, _gift.m_priviegeCardDays);
+        m_condition1.Text = Localization.Format(
+            "MONTHCARDGIFT_TIP1",
+            _gift.m_primeCardDays / DaysPerMonth,
+            passCardDays
+        );
+        m_condition2.Text = Localization.Format(
+            "MONTHCARDGIFT_TIP2",
+            _gift.m_priviegeCardDays / DaysPerMonth,
+            enjoyCardDays
+        );
         (isGoPass, isGoEnjoy) = (passCardDays < _gift.m_primeCardDays, enjoyCardDays < _gift.m_priviegeCardDays);
         m_tick1.SetActive(!isGoPass);
         m_tick2.SetActive(!isGoEnjoy);

@@ -50,7 +50,7 @@ public partial class JxLotteryResultMgr
             var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(result.cardId);
             var item = species == null ? JxItemDataMgr.SharedInstance.GetLocalItemInfo(result.itemId) : null;
             panel.Child<Label>("Name").Text = species?.m_name ?? item?.m_name;
-            panel.Child<Label>("Tip").Text = species?.m_desc ?? item?.m_desc ?? "";
+            panel.Child<Label>("Tip").Text = $"{Localization.Get("ITEM_DESC_EX")}\n{species?.m_desc ?? item?.m_desc}";
         }
         if (result.cardId != 0)
         {

@@ -84,7 +84,7 @@ public class JxGiftBagMallMgr : JxUIWindow
         {
             case ProtocolId.E_GIFTBAG_MALL_7167 when msg.Ok:
                 m_giftInfo = msg.Read<GiftMallSC>();
-                _endsAt = Clock.RealTime + m_giftInfo.surplusTime / 1000f;
+                _endsAt = msg.ArrivedAt + m_giftInfo.surplusTime / 1000f;
                 SetLocalUI();
                 SetWebUI();
                 break;

@@ -38,7 +38,7 @@ public class JxRiskerItem : Component, IShopRow
         (LbName.Text, LbPrice.Text, m_itemAmountLabel.Text) = (
             offer.Item()?.m_name,
             $"{offer.discountPrice}",
-            Amounts.Grouped(offer.num)
+            $"X{offer.num}"
         );
         m_priceIcon.SpriteName = offer.CurrencySprite();
         m_BuyCount.Text = Localization.Get("NG_NoLimitationBuy");

@@ -111,7 +111,7 @@ public class JxRiskerShopPanel : Component
         if (m_price == null)
             return;
         m_PriceLabel.Text = Amounts.Grouped((long)m_stepper.Count * m_price.discountPrice);
-        m_NumberLabel.Text = $"{m_stepper.Count}";
+        m_NumberLabel.Text = Localization.Format("NG_Pet_Decompose_Num_02", m_stepper.Count);
     }
 
     private void ShowRenewalsLeft() =>

@@ -50,7 +50,7 @@ public abstract class StockedShopRow : Component, IShopRow
         m_itemSlot.HideAmountLabel(true);
         (m_itemNameLabel.Text, m_itemAmountLabel.Text, m_LimitNum.Text) = (
             offer.Item()?.m_name,
-            m_isSellNull ? "" : Amounts.Grouped(offer.num),
+            $"X{offer.num}",
             offer.LimitText()
         );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));

@@ -24,6 +24,7 @@ public abstract class TimedShopPanel : JxUIWindow
     /// <summary>The seconds that the list had left at <see cref="m_lastTime"/>; null while nothing is counted.</summary>
     private int? m_remainTime;
     private float m_lastTime;
+    private float _arrivedAt;
 
     /// <summary>The last request was sent because the time was up.</summary>
     private bool _hasRunOut;
@@ -74,7 +75,7 @@ public abstract class TimedShopPanel : JxUIWindow
     {
         m_vipUseNum = renewalsUsed;
         // A list without time is asked for again once. Asking each time would never end, and the VIP shop would pay for it.
-        (m_remainTime, m_lastTime) = (secondsLeft < 1 && _hasRunOut ? null : secondsLeft, Clock.RealTime);
+        (m_remainTime, m_lastTime) = (secondsLeft < 1 && _hasRunOut ? null : secondsLeft, _arrivedAt);
         _hasRunOut &= secondsLeft < 1;
     }
 
@@ -103,6 +104,7 @@ public abstract class TimedShopPanel : JxUIWindow
     {
         if (msg.msgType == Setup.List && msg.Accept())
         {
+            _arrivedAt = msg.ArrivedAt;
             this.KeepPlaces(() =>
             {
                 CleanData();

@@ -21,8 +21,9 @@ public abstract class TimedShopRow : StockedShopRow
 
     private void DoClickFun()
     {
-        // The list may have been renewed while the popup was open.
-        if (this == null || m_isSellNull)
+        if (this == null)
+            JxPopupWindow.ShowText("SHOP_OFFERS_RENEWED");
+        else if (m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else
             Buy();

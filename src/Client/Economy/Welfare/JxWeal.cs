@@ -86,8 +86,7 @@ public partial class JxWeal : JxUIWindow
         // One tab stands for both passes.
         foreach (var activity in Listed.Where(activity => !IsPassGift(activity) || m_yueCardListBtn == null))
         {
-            string name = IsPassGift(activity) ? Localization.Get("WEAL_PASSES") : activity.XnlDate_4;
-            var tab = AddTab(activity.XnlDate_2, name, $"weal_bg_{activity.XnlDate_2}");
+            var tab = AddTab(activity.XnlDate_2, activity.XnlDate_4, $"weal_bg_{activity.XnlDate_2}");
             tab.Activity = activity;
             if (IsPassGift(activity))
                 m_yueCardListBtn = tab;

@@ -85,6 +85,9 @@ public class JxShowBoxReward : Component
         } while (m_nowShowNum < m_DicObj.Count);
         m_nowShow = false;
         m_closeBtn.SetActive(true);
+        // What counts most stands first, and has scrolled away in a long list.
+        StopRoutine(ScrollOneRow);
+        m_scrollView!.Require<ScrollView>().ResetPosition();
     }
 
     private void ShowNext()

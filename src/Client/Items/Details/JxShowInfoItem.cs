@@ -7,6 +7,9 @@ public class JxShowInfoItem : Component, IClickHandler
     private const string BattleIcon = "RB2_Icon_BattleArea";
     private const string BoxIcon = "RB2_Icon_Box";
 
+    /// <summary>No level opens the shop for whoever comes to it from an item.</summary>
+    private const GameSystem OpenShop = (GameSystem)10016;
+
     /// <summary>How the rows of the fixed sources look, and which mode they lead to. The others belong to the item.</summary>
     private static readonly Dictionary<ItemSource, (string NameKey, string Icon, GameSystem System)> Places = new()
     {
@@ -17,7 +20,7 @@ public class JxShowInfoItem : Component, IClickHandler
         [ItemSource.RareCreatures] = ("SUPER_PET_COMING", StageIcon, GameSystem.RareVisitors),
         [ItemSource.Arena] = ("ACTIVITY_TITLE_130", BattleIcon, GameSystem.Arena),
         [ItemSource.LiveMatches] = ("ACTIVITY_TITLE_131", BattleIcon, GameSystem.RankedDuels),
-        [ItemSource.Shop] = ("SHOP", BoxIcon, GameSystem.SupplyShop),
+        [ItemSource.Shop] = ("SHOP", BoxIcon, OpenShop),
         [ItemSource.Chests] = ("BACKPACK_CHEST_GET", BoxIcon, GameSystem.None),
         [ItemSource.TeamDungeon] = ("DUP_BATTLE_NAME", "RB2_Icon_Double", GameSystem.DuoDungeon),
         [ItemSource.Events] = ("ACTIVITY_TITLE_875", "RB2_Icon_Coin", GameSystem.None),

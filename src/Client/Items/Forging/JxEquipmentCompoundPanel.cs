@@ -174,7 +174,6 @@ public partial class JxEquipmentCompoundPanel : Component
         var isOneKey = PlanOneKey().Count > 0;
         m_oneKeyCompoundBtn.SetActive(isOneKey);
         m_compoundBtn.SetActive(!isOneKey);
-        m_amount.SetActive(!isOneKey);
     }
 
     private void ShowPrice()

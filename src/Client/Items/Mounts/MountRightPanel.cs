@@ -3,28 +3,18 @@ namespace Fernreach.Client.Items.Mounts;
 /// <summary>The list of mounts, with those that are owned first.</summary>
 public class MountRightPanel
 {
-    private static readonly (SortEnum Sort, string Caption)[] Orders =
-    [
-        (SortEnum.SORT_LEVEL_H2L, "MOUNT_BY_LEVEL"),
-        (SortEnum.SORT_LEVEL_L2H, "MOUNT_BY_LEVEL_UP"),
-        (SortEnum.SORT_QUALITY_H2L, "MOUNT_BY_RARITY"),
-        (SortEnum.SORT_QUALITY_L2H, "MOUNT_BY_RARITY_UP"),
-    ];
-
     private readonly SceneObject m_root;
     private readonly Callback<MountMode> m_onShow;
+    private readonly MountSortPanel m_SortPanel;
     private readonly List<MountItem> m_AllMountItem = [];
     private List<MountMode> m_AllMountMode = [];
     private MountMode? m_CurrnetMode;
-    private SortEnum m_currentSortType = Orders[0].Sort;
+    private SortEnum m_currentSortType = SortEnum.SORT_LEVEL_H2L;
 
     public MountRightPanel(SceneObject root, Callback<MountMode> onShow)
     {
         (m_root, m_onShow) = (root, onShow);
-        var order = root.Child<DropDown>("head/Order");
-        order.Items = [.. Orders.Select(entry => entry.Caption)];
-        order.Index = 0;
-        order.Changed = _ => HandleSort(Orders[order.Index].Sort);
+        m_SortPanel = new(root.Child("head/SortBtn"), HandleSort);
         root.Child("head/RuleBtn")
             .OnClick(() =>
                 JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("ARENA_TITLE_28"), Localization.Get("Mount_4"))
@@ -56,6 +46,7 @@ public class MountRightPanel
             m_AllMountItem[index].Object.Name = $"{index}";
         }
         grid.Arrange();
+        m_SortPanel.F_SetMode(m_currentSortType);
         Select(list.Find(mode => mode.Id == showMode?.Id) ?? m_AllMountMode[0]);
         m_root.Child<Label>("head/Title").Text = Localization.Format("Mount_0", GetUnlockCount(), list.Count);
     }

@@ -78,7 +78,7 @@ public sealed class EndeavorItemMode
     public static string F_GetPropertyNum(JxLocalRunesProperty stat)
     {
         if (stat.m_percentageType == JxLocalRunesProperty.Factor)
-            return FormattableString.Invariant($"+{stat.m_attributeNum * 100 - 100:0.#}%");
+            return $"+{Maths.RoundToInt(stat.m_attributeNum * 100 - 100)}%";
         if (stat.m_percentageType == JxLocalRunesProperty.Flat)
             return FormattableString.Invariant($"+{stat.m_attributeNum:G7}");
         Log.Error($"The rune stat {stat.m_attributeType} has the unknown type {stat.m_percentageType}.");

@@ -26,8 +26,7 @@ public class UIEndeavorEquipedValue : Component
     {
         m_PropertyGrid.Object.DestroyChildren();
         var totals = GetSameProperty(worn);
-        foreach (var stat in totals.GroupBy(total => total.m_attributeType).OrderBy(stat => stat.Key))
-            m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(stat.Key, stat);
+        totals.ForEach(total => m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total));
         m_PropertyLabel.SetActive(totals.Count == 0);
 
         m_Table.Object.DestroyChildren();

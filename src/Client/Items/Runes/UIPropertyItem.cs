@@ -12,9 +12,6 @@ public class UIPropertyItem : Component
     [Bound]
     public Label m_NextLabel = null!;
 
-    [Bound]
-    private SceneObject m_arrow = null!;
-
     /// <summary>Replaces a grid's rows by one for each stat. All levels list their stats in the same order.</summary>
     public static void Compare(
         Grid grid,
@@ -33,9 +30,5 @@ public class UIPropertyItem : Component
         m_Name.Text = EndeavorItemMode.F_GetAttributeTypeName(current.m_attributeType);
         m_CurrentLabel.Text = EndeavorItemMode.F_GetPropertyNum(current);
         m_NextLabel.Text = EndeavorItemMode.F_GetPropertyNum(next);
-        // Most levels raise only some of the stats.
-        bool isRaised = m_NextLabel.Text != m_CurrentLabel.Text;
-        m_arrow.SetActive(isRaised);
-        m_NextLabel.SetActive(isRaised);
     }
 }

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Items.Runes;
 
-/// <summary>What the worn runes add to one stat.</summary>
+/// <summary>What the worn runes add to one stat, in points or as a percentage.</summary>
 public class UIPropertyPanel : Component
 {
     [Bound]
@@ -12,14 +12,10 @@ public class UIPropertyPanel : Component
     [Bound]
     public Sprite m_icon = null!;
 
-    /// <param name="totals">Points and percentages, on one line.</param>
-    public void F_SetMode(int stat, IEnumerable<JxLocalRunesProperty> totals)
+    public void F_SetMode(JxLocalRunesProperty total)
     {
-        m_icon.SpriteName = StatLine.IconOf(stat);
-        m_PropertyName.Text = EndeavorItemMode.F_GetAttributeTypeName(stat);
-        m_PropertyValue.Text = string.Join(
-            "  ",
-            totals.OrderBy(total => total.m_percentageType).Select(EndeavorItemMode.F_GetPropertyNum)
-        );
+        m_icon.SpriteName = StatLine.IconOf(total.m_attributeType);
+        m_PropertyName.Text = EndeavorItemMode.F_GetAttributeTypeName(total.m_attributeType);
+        m_PropertyValue.Text = EndeavorItemMode.F_GetPropertyNum(total);
     }
 }

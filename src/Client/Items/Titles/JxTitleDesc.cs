@@ -52,7 +52,7 @@ public class JxTitleDesc : Component
         if (record?.titleTimeLimit > 0)
             TimeShow.Text += $" ({Localization.Get("FUNCOLLECT_TITLE_LEAST")} {Calculate(record.titleTimeLimit)})";
         bool isChoosable = row.m_titleType != (int)TitleTypeBtns.TITLE_TYPE_SYSTEM;
-        UseBtn.SetActive(isChoosable && !isWorn && record != null);
+        UseBtn.SetActive(isChoosable && !isWorn);
         DischargeBtn.SetActive(isChoosable && isWorn);
     }
 }

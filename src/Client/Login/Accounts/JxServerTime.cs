@@ -5,6 +5,8 @@ public sealed class JxServerTime
 {
     private static readonly JxServerTime m_self = new();
 
+    /// <summary>As last reported.</summary>
+    public long serverTime;
     public long offsetTime;
 
     public static JxServerTime getInstance() => m_self;
@@ -21,6 +23,7 @@ public sealed class JxServerTime
     {
         if (time == 0)
             return 0;
+        serverTime = time;
         return offsetTime = time - GetLocalTime();
     }
 

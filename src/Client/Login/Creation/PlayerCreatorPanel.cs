@@ -13,6 +13,9 @@ public sealed class PlayerCreatorPanel : Component
     [Bound]
     public TextInput m_playerCInput = null!;
 
+    /// <summary>The panel's entrance, for templates that have one.</summary>
+    public ClipPlayer? m_ShowAni;
+
     [Bound]
     private SceneObject m_playerCRandNameBtn = null!;
 
@@ -35,6 +38,8 @@ public sealed class PlayerCreatorPanel : Component
     private string m_Modename = HeroModels.Male;
     private SceneObject? m_maleAvatar;
     private SceneObject? m_femaleAvatar;
+
+    public void ShowFinish() => JxUtils.PlayAnimation(m_ShowAni, JxAvatarMgr.Idle, true);
 
     protected override void OnCreate()
     {

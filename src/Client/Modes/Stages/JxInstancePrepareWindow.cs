@@ -152,9 +152,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     private void ChallengeListen()
     {
-        if (IsLocked && JxTaskController.GetInstance().WillSendToBeat(m_challengeNpcId))
-            JxPopupWindow.ShowText("STAGE_LOCKED");
-        else if (IsLocked)
+        if (IsLocked)
             JxQueryWindow.Ask("DO_WALK_THERE", Localization.Get("SEEK_NPC"), SeekNpc);
         else if (IsSpent)
             OfferAttempts();

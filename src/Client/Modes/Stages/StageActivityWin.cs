@@ -32,6 +32,7 @@ public sealed partial class StageActivityWin : JxUIWindow
     private readonly List<SceneObject> _marks = [];
     private StageActivityInfoSC _info = new();
     private int _selected;
+    private DateTimeOffset _ends;
 
     private List<StageItemInfo> Rewards => _info.activitys.ElementAtOrDefault(_selected)?.staItems ?? [];
 
@@ -44,6 +45,9 @@ public sealed partial class StageActivityWin : JxUIWindow
         this.WhileAlive.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(E_STAGE_ACTIVITY_251116);
     }
+
+    /// <summary>A routine ends when another window hides this one.</summary>
+    protected override void OnEnable() => StartRoutine(CountDown);
 
     private static bool HasUnclaimed(StageAcItemInfo mark) =>
         mark.staItems.Exists(reward => reward.isCanGet != Claimed);
@@ -91,9 +95,9 @@ public sealed partial class StageActivityWin : JxUIWindow
         _progress.Text = Localization.Format("STAGE_FESTIVAL_WINS", _info.curPro);
         _bar.Value = ResultScreen.Share(_info.curPro, _info.totalNum);
         // The state comes again when the calendar changes it.
+        _ends = Clock.UtcNow.AddSeconds(_info.leftTime);
         _marks.ForEach(mark => mark.Destroy());
         _marks.Clear();
-        StopAllRoutines();
         foreach (var (index, point) in _info.activitys.Index())
         {
             var mark = _markPattern.ShowCopy(_road.Object);
@@ -103,20 +107,22 @@ public sealed partial class StageActivityWin : JxUIWindow
             mark.OnClick(() => Select(index));
             _marks.Add(mark);
         }
-        StartRoutine(CountDown(Clock.UtcNow.AddSeconds(_info.leftTime)));
     }
 
-    private IEnumerator CountDown(DateTimeOffset end)
+    private IEnumerator CountDown()
     {
-        while (Clock.UtcNow <= end)
+        while (true)
         {
-            _timeLeft.Text = Localization.Format(
-                "STAGE_FESTIVAL_ENDS",
-                Countdown.InDays("ACTIVITY_TITLE_321", (end - Clock.UtcNow).TotalSeconds)
-            );
-            yield return Wait.Seconds(1);
+            if (_info.activitys.Count > 0)
+                _timeLeft.Text =
+                    Clock.UtcNow > _ends
+                        ? Localization.Get("ACTIVITY_TITLE_330")
+                        : Localization.Format(
+                            "STAGE_FESTIVAL_ENDS",
+                            Countdown.InDays("ACTIVITY_TITLE_321", (_ends - Clock.UtcNow).TotalSeconds)
+                        );
+            yield return Wait.Seconds(0.5f);
         }
-        _timeLeft.Text = Localization.Get("ACTIVITY_TITLE_330");
     }
 
     private void Select(int index)

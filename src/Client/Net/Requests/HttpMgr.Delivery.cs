@@ -125,6 +125,10 @@ public sealed partial class HttpMgr
                 message.Cause = request.m_needNetWait ? request.m_msgId : null;
                 message.Request = request.Cmd;
             }
+            if (position == answer)
+                MissedNews.NoteAnswer(message);
+            else if (answer < 0 || position < answer)
+                MissedNews.Note(message);
             message.LogRefusal();
             if (message.Cause == null && StoreChanges.IsNews(message.msgType))
                 StoreView.KeepAllPlaces(() => Deliver(message));

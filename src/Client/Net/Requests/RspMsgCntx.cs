@@ -10,6 +10,9 @@ public sealed class RspMsgCntx(ReplyFrame frame)
     public byte[]? cmd => Body;
     public int cmdLen => Body?.Length ?? 0;
 
+    /// <summary>By <see cref="Clock.RealTime"/>. What it says is left of a time has run down since.</summary>
+    public float ArrivedAt { get; } = Clock.RealTime;
+
     /// <summary>
     /// Whether this is the reply to a request that the player waits for. The server also sends much by itself, or renews it at
     /// midnight, and that may only redraw: whatever opens, moves or closes something asks for this.

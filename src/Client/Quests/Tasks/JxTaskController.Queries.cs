@@ -105,17 +105,6 @@ public sealed partial class JxTaskController
 
     public bool CheckFinishMainTask(int taskid) => GetMainTask() is not { } main || taskid < main.taskId;
 
-    /// <summary>Whether tasks will send the player to beat somebody, and the first of them has not come yet.</summary>
-    public bool WillSendToBeat(int npcId)
-    {
-        var tasks = JxTaskDataMgr.SharedInstance.taskInfoList.FindAll(row =>
-            row.conditionArgs == npcId
-            && row.conditionType is TaskConditions.WinStage or TaskConditions.BeatNpc or TaskConditions.FightNpc
-            && (TaskKind)row.questType is TaskKind.TASK_TYPE_MAIN or TaskKind.TASK_TYPE_SIDE
-        );
-        return tasks.Count > 0 && tasks.TrueForAll(IsAhead);
-    }
-
     public bool IsShowBackCityBtn() => CheckTaskComponent(GetCurrentMainTask(), isCheck: true);
 
     public TaskData? IsAcceptRewardTask() => GetUnFinshTaskList(TaskKind.TASK_TYPE_REWARD).FirstOrDefault();
@@ -180,11 +169,6 @@ public sealed partial class JxTaskController
     private static float Ratio(TaskData task) => task.target > 0 ? (float)task.progress / task.target : 0;
 
     private static int? AreaOf(TaskData task) => JxTaskModel.Of(task)?.questBlockId;
-
-    private bool IsAhead(JxLocalTaskInfo task) =>
-        (TaskKind)task.questType == TaskKind.TASK_TYPE_MAIN
-            ? GetMainTask()?.taskId < task.questId
-            : task.preQuestId != 0 && !IsHandedIn(task.preQuestId);
 
     private List<TaskData> Running(TaskKind kind) =>
         taskList.FindAll(task => task.Kind == kind && task.State == TaskState.TASK_STATE_RUN);

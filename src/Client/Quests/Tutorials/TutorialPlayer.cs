@@ -95,6 +95,10 @@ public abstract partial class TutorialPlayer : BattleListener
 
     protected virtual bool IsReady(SceneObject target) => target.IsActiveInHierarchy;
 
+    /// <summary>A button that was folded away flies in first.</summary>
+    private bool IsAtRest(SceneObject target) =>
+        IsReady(target) && target.GetInParents<JxMoveTowards>() is not { IsMoving: true };
+
     protected virtual void PlayVoice(string path) => JxSoundMgr.PlaySeByAb(path);
 
     protected virtual IEnumerator PlayEndTalk(int talkId) => Talk(talkId);
@@ -162,8 +166,11 @@ public abstract partial class TutorialPlayer : BattleListener
         m_currColliderTarget = null;
         do
         {
-            while ((m_currTarget = Scene.Find(step.m_compenontPath)) == null || !IsReady(m_currTarget))
+            while ((m_currTarget = Scene.Find(step.m_compenontPath)) == null || !IsAtRest(m_currTarget))
+            {
+                JxCityMainUICtrl.GetInstance()?.m_TightBtnControl.Reveal(step.m_compenontPath);
                 yield return null;
+            }
             ButtonDrawer.Reveal(m_currTarget);
             if (m_currTarget.GetInParents<ModeReel>() is { } reel)
                 yield return reel.Bring(m_currTarget);

@@ -60,12 +60,6 @@ public sealed class JxChattingDataMgr
 
     public bool HasUnreadPartner => m_privateMsgInfoList.Exists(partner => partner.IsUnread);
 
-    /// <summary>The newest private line that has not been read, while there is a dot for it.</summary>
-    public ChatMsg? UnreadPrivateLine =>
-        IsPrivateChatHaveRed
-            ? m_privateChattingList.FindLast(msg => GetPrivateMsgInfo(msg.sendID)?.IsUnread == true)
-            : null;
-
     [ForgetsPlayer]
     public static void Release() => m_self = null;
 

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Social.Chat;
 
-/// <summary>The strip at the foot of the main screen: an unread private line, or else the newest of the world channel.</summary>
+/// <summary>The strip at the foot of the main screen with the newest line of the world channel.</summary>
 public sealed class JxCityLastChat : Component
 {
     private static JxCityLastChat? m_self;
@@ -8,10 +8,8 @@ public sealed class JxCityLastChat : Component
     [Bound]
     private SceneObject m_jumpChatPanel = null!,
         m_unread = null!,
+        m_channel = null!,
         m_unreadTip = null!;
-
-    [Bound]
-    private Label m_channel = null!;
 
     [Bound]
     private JxCityLastChatItem m_chatItem = null!;
@@ -22,10 +20,6 @@ public sealed class JxCityLastChat : Component
     [Bound]
     private Camera m_camera = null!;
 
-    private ChatMsg? _newestInWorld;
-
-    private static JxChattingDataMgr Store => JxChattingDataMgr.SharedInstance;
-
     public static JxCityLastChat? GetInstance() => m_self.OrNull();
 
     public static void Create() => Create(JxChattingDataMgr.SharedInstance.GetWorldChattingList());
@@ -35,8 +29,7 @@ public sealed class JxCityLastChat : Component
         var strip = GetInstance() ?? ResourceMgr.CreateUiPrefab<JxCityLastChat>("LastChatWindow_UI_Root");
         strip.Object.SetActive(true);
         strip.Object.SetAlpha(JxChattingDataMgr.SharedInstance.IsShowChatState ? 1 : 0);
-        strip._newestInWorld = list.LastOrDefault();
-        strip.ShowLine();
+        strip.SetCityChatItem(list.LastOrDefault());
         JxCityMainUICtrl.GetInstance()?.m_chatWindow = strip.Object;
         if (JxBattleManager.IsInBattleScene())
             strip.m_camera.Enabled = false;
@@ -53,7 +46,7 @@ public sealed class JxCityLastChat : Component
     public void OnNewChatTip(bool bIsShow)
     {
         m_unread.SetActive(bIsShow);
-        ShowLine();
+        m_tranBg.SetActive(bIsShow || m_chatItem.Object.IsActive);
         if (bIsShow)
             m_tranBg.Restart();
         else
@@ -64,14 +57,7 @@ public sealed class JxCityLastChat : Component
 
     public void DialogOpen(bool isOpen) => m_camera.Enabled = !isOpen;
 
-    /// <summary>Opens the chat, on the conversation that the strip shows.</summary>
-    public static void JumpChatPanel()
-    {
-        if (Store.UnreadPrivateLine?.playerInfo is { } writer)
-            JxChatPanel.TalkTo(writer);
-        else
-            JxChatPanel.Create();
-    }
+    public static void JumpChatPanel() => JxChatPanel.Create();
 
     protected override void OnCreate()
     {
@@ -117,14 +103,12 @@ public sealed class JxCityLastChat : Component
     }
 
     /// <summary>The strip hides while there is neither a line to show nor anything unread to point to.</summary>
-    private void ShowLine()
+    private void SetCityChatItem(ChatMsg? msg)
     {
-        var unread = Store.UnreadPrivateLine;
-        var msg = unread ?? _newestInWorld;
-        m_tranBg.Object.SetActive(msg != null || Store.IsPrivateChatHaveRed || Store.IsGuildChatHaveRed);
+        var store = JxChattingDataMgr.SharedInstance;
+        m_tranBg.Object.SetActive(msg != null || store.IsPrivateChatHaveRed || store.IsGuildChatHaveRed);
         m_chatItem.SetActive(msg != null);
         m_channel.SetActive(msg != null);
-        m_channel.Key = unread == null ? "CITY_CHANNEL_WORLD" : "CITY_CHANNEL_PRIVATE";
         m_unreadTip.SetActive(msg == null);
         if (msg == null)
             return;

@@ -26,11 +26,6 @@ public abstract class FriendTab(Grid grid, SceneObject pattern)
     /// <summary>Shows only the players with that id or with the text in their name; all of them for no text.</summary>
     public void Filter(string text)
     {
-        if (text == "" && m_itemList.TrueForAll(row => row.Object.IsActive))
-        {
-            JxPopupWindow.ShowText("INPUT_NAME_ID");
-            return;
-        }
         var found = m_itemList.FindAll(row => row.PlayerId == JxUtils.ParseInt(text) || row.PlayerName.Contains(text));
         if (found.Count == 0 && text != "")
         {

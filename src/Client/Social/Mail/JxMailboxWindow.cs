@@ -125,7 +125,8 @@ public partial class JxMailboxWindow : WindowPopupBase
         bool hasAward = letter.HasGift;
         m_hasAward.SetActive(hasAward);
         m_noAward.SetActive(!hasAward);
-        m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasAward ? "RECEIVE_REWARD" : "MAILBOX_DELETE");
+        bool hasItems = letter.award_listId.Count > 0;
+        m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasItems ? "RECEIVE_REWARD" : "CONFIRM");
         m_getBtn.Require<Button>().NormalSprite = hasAward ? "button_gold" : "button_sand";
         JxParamsBinder.BindParams(m_getBtn, Tiemes);
 

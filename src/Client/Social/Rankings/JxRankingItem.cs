@@ -27,9 +27,7 @@ public sealed class JxRankingItem : Component
     public void ShowOwn(RankingsItem entry, RankingPanelEnum type)
     {
         m_portrait.ShowPortrait(JxPlayer.sharedInstance.GetPortrait());
-        // Whoever has not taken part yet has no score; other windows show what they will begin with.
-        string value = entry.ranking == 0 ? "–" : RankingColumns.OwnValue(entry, type);
-        Show(entry, JxPlayer.sharedInstance.GetName(), value);
+        Show(entry, JxPlayer.sharedInstance.GetName(), RankingColumns.OwnValue(entry, type));
     }
 
     private void Show(RankingsItem entry, string? playerName, string value)

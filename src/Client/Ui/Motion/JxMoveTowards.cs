@@ -13,6 +13,8 @@ public class JxMoveTowards : Component
 
     public delegate void Finished(SceneObject go);
 
+    public bool IsMoving => Position != m_targetPos;
+
     protected virtual Vector3 Position
     {
         get => Object.LocalPosition;

@@ -50,6 +50,9 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     /// <summary>The thumb's offset, as a share of the radius.</summary>
     public Vector2 JoystickAxis { get; private set; }
     public Vector2 LastJoystickAxis { get; private set; }
+
+    /// <summary>The stick points up.</summary>
+    public bool TouchUpArea => JoystickAxis.Y > 0;
     public bool IsForBid { get; private set; }
     public bool IsHolding { get; private set; }
 

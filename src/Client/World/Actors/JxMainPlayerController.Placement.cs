@@ -68,7 +68,9 @@ public sealed partial class JxMainPlayerController
         if (!IsSurfing || !SurfingMgr.GetInstance().IsCrossing)
             base.OnSurfingChanged();
         else if (m_IsAniSurfing)
-            WindowPopupBase.F_Create<SurfingAnimationPanel>(new WP_SurfingAnimation { v_Callback = SurfingCallback });
+            WindowPopupBase.F_Create<SurfingAnimationPanel>(
+                new WP_SurfingAnimation { v_SurfingPetId = m_surfPetId, v_Callback = SurfingCallback }
+            );
         else
             SurfingCallback();
         (m_IsTpWater, m_IsAniSurfing) = (IsSurfing, true);

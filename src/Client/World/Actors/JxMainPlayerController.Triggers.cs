@@ -35,6 +35,9 @@ public sealed partial class JxMainPlayerController
             JxRiskerShopWindow.SetCreate();
         });
 
+    /// <summary>Tells whoever listens that the player has come to an NPC.</summary>
+    public static void TriggerNpc(SceneObject npcGo) => Messenger.Broadcast(JxMacro.INTERACTION_TRIGGER_NPC, npcGo);
+
     protected override void OnTriEnter(Collider other) => HandleTrigger(other.Object, true);
 
     protected override void OnTriExit(Collider other) => HandleTrigger(other.Object, false);

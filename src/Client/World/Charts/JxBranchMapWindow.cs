@@ -81,7 +81,7 @@ public sealed class JxBranchMapWindow : Component
             : (
                 BranchMapState.NotPurchased,
                 (Label?)EndTimeLabel,
-                Localization.Format("BRANCH_MAP_ENTRY", mMallInfo?.costCount ?? 0)
+                Localization.Format("ACTIVITY_TITLE_773", mMallInfo?.costCount ?? 0)
             );
         EnterTimeLabel.Object.Parent!.SetActive(mCurrentState == BranchMapState.Purchased);
         EndTimeLabel.Object.Parent!.SetActive(mCurrentState == BranchMapState.NotPurchased);

@@ -9,22 +9,15 @@ public sealed class JxMapAreaInfoPanel : Component
         HomeBtnSprite = null!;
 
     [Bound]
-    private SceneObject m_tabs = null!;
-
-    /// <summary>Takes the place of the tabs where there are no buildings to turn to.</summary>
-    [Bound]
-    private Label m_description = null!;
-
-    [Bound]
     private Label AreaNameLabel = null!,
+        m_description = null!,
         EmptyTipsLabel = null!;
 
     [Bound]
     private Grid m_rows = null!;
 
     [Bound]
-    private SceneObject m_travel = null!,
-        m_here = null!;
+    private SceneObject m_here = null!;
 
     private JxLocalRBAreaInfo? mAreaInfo;
     private MapAreaType mCurrentType;
@@ -37,16 +30,11 @@ public sealed class JxMapAreaInfoPanel : Component
     {
         if ((areaInfo ?? Scenes.GetAreaInfo(areaId)) is not { } area)
             return;
-        (mAreaInfo, mCurrentType, AreaNameLabel.Text) = (area, areaType, area.m_areaName);
+        (mAreaInfo, mCurrentType) = (area, areaType);
+        (AreaNameLabel.Text, m_description.Text) = (area.m_areaName, area.m_areaDescription);
         OnReqSendMyCarIllsutions(areaId);
-        var hasHouses = Scenes.GetAreaHouseList(area.m_id).Count > 0;
-        m_tabs.SetActive(hasHouses);
         m_here.SetActive(areaId == JxSceneDataMgr.currentSceneId);
-        m_travel.SetActive(!m_here.IsActive);
-        m_description.Text = hasHouses ? "" : area.m_areaDescription;
-        SetTab(
-            isPet: !hasHouses || (areaType != MapAreaType.Town && Scenes.GetAppearPetListByAreaId(area.m_id).Count > 0)
-        );
+        SetTab(isPet: areaType != MapAreaType.Town);
     }
 
     public void SetTab(bool isPet)

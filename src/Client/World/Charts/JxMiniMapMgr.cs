@@ -42,11 +42,7 @@ public sealed class JxMiniMapMgr : Component
 
     public void SetMapSprite(string iconName) => m_cityMapSp.SpriteName = iconName;
 
-    public void SetWeather(string weatherID) =>
-        m_WeatherSp.SpriteName =
-            weatherID == "0" && UIWeatherMgr.GetCurrentHour() is >= 0 and var hour && !MainCityGameTime.IsDay(hour)
-                ? "weather_0_night"
-                : $"weather_{weatherID}";
+    public void SetWeather(string weatherID) => m_WeatherSp.SpriteName = $"weather_{weatherID}";
 
     public void SetGulidWarPos(bool show) => m_gulidWarTip.SetActive(show);
 
@@ -149,13 +145,12 @@ public sealed class JxMiniMapMgr : Component
         this.WhileEnabled.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
         this.WhileEnabled.Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => MarkInhabitants());
         this.WhileEnabled.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
-        this.WhileEnabled.Add<string, string>(JxMacro.E_GAME_TIME_REFRESH, (_, _) => ShowWeather());
         this.WhileEnabled.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, UpDateTaskItemShow);
     }
 
     protected override void OnStart()
     {
-        ShowWeather();
+        SetWeather($"{UIWeatherMgr.GetCurrentWeather()}");
         MarkInhabitants();
     }
 
@@ -164,8 +159,6 @@ public sealed class JxMiniMapMgr : Component
         if (ReferenceEquals(Instance, this))
             Instance = null;
     }
-
-    private void ShowWeather() => SetWeather($"{UIWeatherMgr.GetCurrentWeather()}");
 
     /// <summary>The screen may be made before or after the map, so it cannot count on hearing of everybody.</summary>
     private void MarkInhabitants()

@@ -44,8 +44,12 @@ public sealed class ButtonDrawer : Component
     /// <summary>How far the open drawer reaches up or down from its opener.</summary>
     public float Reach => MathF.Abs(Corner.Y) + m_plate.Size.Y;
 
-    /// <summary>Brings a button within reach that may stand in a drawer.</summary>
-    public static void Reveal(SceneObject button) => button.GetInParents<InDrawer>()?.Drawer.Open();
+    /// <summary>Brings a button within reach that may stand in a drawer, or in the folded row.</summary>
+    public static void Reveal(SceneObject button)
+    {
+        JxCityMainUICtrl.GetInstance()?.m_TightBtnControl.Reveal(button);
+        button.GetInParents<InDrawer>()?.Drawer.Open();
+    }
 
     /// <summary>Whether a red dot shows anywhere on a button.</summary>
     public static bool HasDot(SceneObject button)

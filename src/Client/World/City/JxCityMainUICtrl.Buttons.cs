@@ -12,6 +12,12 @@ public sealed partial class JxCityMainUICtrl
         m_MailboxBtn = null!,
         m_handBookBtn = null!;
 
+    /// <summary>Other ways to what the screen has already, which the layout keeps off it.</summary>
+    [Bound]
+    private SceneObject m_adventureBtn = null!,
+        m_wealBtn = null!,
+        m_sevenActivitybtn = null!;
+
     [Bound]
     private SceneObject m_rankbutton = null!,
         m_monthCardBtn = null!,
@@ -184,6 +190,11 @@ public sealed partial class JxCityMainUICtrl
         m_petMeetComingPanel.Child("PetMeet/Inscense").OnClick(() => JxInscenseWin.Create());
         m_studyBtn.OnClick(() => JxPetPotencyWindow.Create());
         TmInviteBtn.OnClick(() => JxBeInviteWin.CreateWin());
+        m_adventureBtn.OnClick(m_TightBtnControl.HideFoldBtnList);
+        m_wealBtn.OnClick(() => JxUISystem.Instance.ShowUI("JxActivityIng"));
+        m_sevenActivitybtn.OnClick(() =>
+            JxFunctionOpen.GetInstance().IsCheckFunctionOpen(SystemType.E_FIXED_EXCHANGE, isPopupTips: true)
+        );
 
         if (!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_RANK))
             m_rankbutton.SetActive(false);

@@ -14,6 +14,22 @@ public sealed partial class JxCityMainUICtrl
         E_MAX,
     }
 
+    /// <summary>Where the dots of the first kinds stand: mail, rankings, the calendar and the events.</summary>
+    private SceneObject[] PointTran =>
+        Array.ConvertAll(
+            [
+                m_MailboxBtn,
+                m_rankbutton,
+                m_CityMainActivity.GetActivityTaskRed(CityMainActivity.welfare)!,
+                m_CityMainActivity.GetActivityTaskRed(CityMainActivity.overflowActivity)!,
+            ],
+            (SceneObject button) => button.Child("RedPos")
+        );
+
+    /// <summary>The dot of the collection's button, while it is lit.</summary>
+    public SceneObject? m_DrillPlayRedPoint =>
+        m_TightBtnControl.GetRuleMountBtn().Find("RedPoint") is { IsActive: true } dot ? dot : null;
+
     /// <summary>The dot of the friend button, while it is lit.</summary>
     public SceneObject? m_friendBtnRedPoint => m_friendBtn.Find("RedPoint") is { IsActive: true } dot ? dot : null;
 
@@ -24,6 +40,16 @@ public sealed partial class JxCityMainUICtrl
     public void SetFoldBtnRedPoint() => m_TightBtnControl.SetFoldBtnRedPoint(false);
 
     public void SetDrillPlayRedPoint() => m_TightBtnControl.RedPointRemind();
+
+    /// <summary>Takes along the kept dots that a screen before this one has shown.</summary>
+    private void AttachKeptDots()
+    {
+        foreach (var (place, anchor) in PointTran.Index())
+        {
+            JxUISystem.Instance.m_PointTran[place] = anchor;
+            JxSetRedPoint.GetInstance().Attach((RenPointStyle)(place + 1), anchor);
+        }
+    }
 
     public void OnMonthCardGifts(GetMonthCardGiftInfoSC gifts)
     {

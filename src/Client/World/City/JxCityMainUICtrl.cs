@@ -107,6 +107,7 @@ public sealed partial class JxCityMainUICtrl : Component
         if (m_beiJingTimeLab != null)
             CallRepeating(ShowClock, 0, 1);
         CallRepeating(m_CityMainActivity.ShowFoldedDots, 0, 1);
+        CallRepeating(SetFoldBtnRedPoint, 0, 1);
 
         this.WhileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
@@ -149,6 +150,7 @@ public sealed partial class JxCityMainUICtrl : Component
         if (JxFunctionOpen.GetInstance().IsFunctionOpen(SystemType.E_ARENA))
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_ARENAS_MSG_1601);
         OnHatchNews(HatchingCases.News);
+        AttachKeptDots();
         SetResp(Refresh.Mail);
         HttpMgr.HttpCmdRequest(ProtocolId.E_MONTH_CARDGIFT_INFO_7135);
         if (!JxSceneDataMgr.isJoystick || JxMainPlayerController.SharedInstance?.IsTeamMember() == true)

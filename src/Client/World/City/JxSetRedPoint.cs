@@ -58,6 +58,17 @@ public sealed class JxSetRedPoint
         dot.Destroy();
     }
 
+    /// <summary>Moves the dot of a kind to another place. One that went with its screen is made anew.</summary>
+    public void Attach(RenPointStyle kind, SceneObject anchor)
+    {
+        if (!RedPoint.TryGetValue((int)kind, out var dot))
+            return;
+        if (dot == null)
+            RedPoint[(int)kind] = GetRedPoint(anchor, 0, 0, 0);
+        else
+            (dot.AttachTo(anchor).LocalPosition, dot.LocalScale) = (Vector3.Zero, Vector3.One);
+    }
+
     /// <summary>A dot that the caller keeps.</summary>
     public SceneObject GetRedPoint(SceneObject? parent, float x, float y, float z) =>
         Place("JxRedTip", parent, new(x, y, z));

@@ -55,7 +55,8 @@ public sealed class OpeningNews : Component
             Tell(_waiting.Dequeue());
     }
 
-    private static SceneObject PlaceOf(SceneObject button) => button.Get<InDrawer>()?.Drawer.Opener ?? button;
+    private static SceneObject PlaceOf(SceneObject button) =>
+        button.Get<InDrawer>()?.Drawer.Opener ?? JxCityMainUICtrl.GetInstance()!.m_TightBtnControl.WayTo(button);
 
     /// <summary>Whether nothing lies over a button. One that is not shown can have nothing over it.</summary>
     private static bool IsInView(SceneObject button) =>

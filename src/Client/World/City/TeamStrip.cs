@@ -5,27 +5,32 @@ public sealed class TeamStrip : Component
 {
     private const int TeamSize = 6;
 
-    private readonly List<JxUICharacterStateSlot> _slots = [];
+    private readonly List<JxUICharacterStateSlot> m_pveCardSlotList = [];
 
     [Bound]
     private Grid m_slots = null!;
 
     protected override void OnCreate()
     {
+        InitPveCardBallList();
+        this.DrawFromStores(UpdatePveCardState);
+    }
+
+    private void InitPveCardBallList()
+    {
         for (int place = 0; place < TeamSize; place++)
         {
             var slot = JxUICharacterStateSlot.CreateByCardInfo(null);
             slot.Object.AttachTo(m_slots.Object).Name = $"slot_00{place}";
-            _slots.Add(slot);
+            m_pveCardSlotList.Add(slot);
         }
         m_slots.Arrange();
-        this.DrawFromStores(Draw);
     }
 
-    private void Draw()
+    private void UpdatePveCardState()
     {
         var team = JxTeamsData.SharedInstance.GetPveTeamCardList();
-        foreach (var (place, slot) in _slots.Index())
+        foreach (var (place, slot) in m_pveCardSlotList.Index())
         {
             if (place >= team.Count)
             {

@@ -46,6 +46,9 @@ public sealed class CameraMgr : Component
 
     public Camera Camera { get; private set; } = null!;
 
+    /// <summary>For whoever turns the camera by hand.</summary>
+    public bool ManuallyRotate { get; set; }
+
     /// <summary>The zoom offset, which only the recovering glide heeds.</summary>
     public float CameraZDis { get; private set; }
 

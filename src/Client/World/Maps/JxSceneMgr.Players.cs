@@ -6,6 +6,9 @@ public sealed partial class JxSceneMgr
     private readonly Dictionary<int, JxOtherPlayerController> m_ScenePlayerDict = [];
     private readonly Dictionary<int, JxOtherPlayerController> m_SceneTeamMemberDict = [];
 
+    /// <summary>True until it is known who else is here.</summary>
+    public bool GetIsFirstLoadPlayer { get; private set; } = true;
+
     private static int OwnId => JxPlayer.sharedInstance.GetId();
 
     /// <summary>The species that a mount shows as; 0 for an unknown mount.</summary>
@@ -18,11 +21,14 @@ public sealed partial class JxSceneMgr
 
     public void DeleSceneControllById(int playerId) => RemovePlayer(m_ScenePlayerDict, playerId);
 
+    public void ReqTeamInfoMsg() => GetIsFirstLoadPlayer = false;
+
     /// <summary>Moves the players who are shown, removes those who have left, and asks what newcomers look like.</summary>
     public void UpdateOtherPlayerInfo(List<PlayerPosInfo>? positions)
     {
         if (positions is null or [])
         {
+            GetIsFirstLoadPlayer = false;
             RemoveScenePlayers();
             return;
         }
@@ -47,6 +53,7 @@ public sealed partial class JxSceneMgr
 
     public void UpdatePlayerShowInfo(List<PlayerSceneInfo> players)
     {
+        GetIsFirstLoadPlayer = false;
         foreach (var info in players)
         {
             var shown = GetControllerById(info.id);

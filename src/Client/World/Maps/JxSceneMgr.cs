@@ -208,7 +208,8 @@ public sealed partial class JxSceneMgr : Component
             case ProtocolId.E_UnlockBarrierCS_2016 when msg.Accept(out UnlockBarrierSC opened):
                 if (Store.GetOneBarrierInfo(opened.barrierId) is { } barrier)
                     StartRoutine(DoUnLockBarrier(barrier));
-                Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, null);
+                if (msg.IsAnswer)
+                    Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, false, null);
                 break;
             case ProtocolId.E_STATUE_INFO_2014 when msg.Accept(out GetStatuesSC statues):
                 // The list may have been sent for a map that the player has left since.

@@ -5,6 +5,9 @@ public static partial class RbMapDataMgr
 {
     public const string CST_MAP_DATA_DIR = "/AssetBundles/RbMaps/";
 
+    /// <summary>Below it: the packages of the tiles.</summary>
+    public const string CST_BUNDLE_DIR = "Bundles/";
+
     public static RbLocalMap? LocalMapInfo { get; set; }
 
     /// <summary>Whether the world scene has finished building its map.</summary>

@@ -33,6 +33,8 @@ public sealed partial class JxAvatarMgr
 
     public void Release() => m_avatarABList.Clear();
 
+    public int GetAvatarCount() => m_avatarABList.Count;
+
     public bool IsMainHero(string? modelName) => HeroModelNames.Contains(modelName);
 
     /// <summary>Forgets every cached model but those of the player's team.</summary>

@@ -18,11 +18,6 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     private bool IsInDungeon =>
         GetNpcType() is NpcType.NpcType_DupBoss or NpcType.NpcType_DupMonster or NpcType.NpcType_DupRareBoss;
 
-    /// <summary>
-    /// The story has yet to send the player to this trainer. Until then they stop nobody, who may only be looking for a creature.
-    /// </summary>
-    private bool IsTooEarly => JxTaskController.GetInstance().WillSendToBeat(GetNpcId());
-
     /// <summary>The heading along which the player is sent back.</summary>
     private float m_backDir => (m_blockTrigger?.Object ?? Object).EulerAngles.Y;
 
@@ -54,7 +49,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
             Messenger.Broadcast(JxMacro.CST_BACK_DIR, m_backDir);
         else if (GetNpcType() == NpcType.NpcType_Normal)
             CheckPassCondition();
-        else if (GetNpcType() == NpcType.NpcType_Battle && !Stages.IsPassLevel(GetNpcId()) && !IsTooEarly)
+        else if (GetNpcType() == NpcType.NpcType_Battle && !Stages.IsPassLevel(GetNpcId()))
         {
             CheckMove();
             return false;
@@ -110,8 +105,6 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
             base.FinishCameraRecover();
         else if (GetNpcType() == NpcType.NpcType_Normal)
             Say(Chat(m_localNpcInfo.m_npcBarrierChatId), OnHandleBack);
-        else if (m_localNpcInfo.m_npcBarrierChatId != 0 && IsTooEarly)
-            Say(Chat(m_localNpcInfo.m_npcBarrierChatId));
         else if (CanFight(out var excuse))
         {
             isEnterBattle = true;

@@ -40,7 +40,11 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     public static bool IsPvpNpc(int npcId) => npcId is >= CST_SIMU_PVP_NPC_ID and <= CST_DOJO_PVP_NPC_ID;
 
+    public JxLocalNpc GetLocalNpcInfo() => m_localNpcInfo;
+
     public int GetNpcId() => m_localNpcInfo.m_id;
+
+    public int GetAreaId() => m_localNpcInfo.m_areaId;
 
     public virtual string GetNpcName() => m_localNpcInfo.m_name;
 
@@ -108,19 +112,13 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     }
 
     /// <summary>Shows the mark of the most pressing task.</summary>
-    public void CheckTaskTitleShow()
-    {
-        if (GetNameController is not { } plate)
-            return;
-        var task = JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList);
-        plate.ShowInteractionOne(
-            JxShowNameController.GetInteractionType(task),
+    public void CheckTaskTitleShow() =>
+        GetNameController?.ShowInteractionOne(
+            JxShowNameController.GetInteractionType(JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList)),
             OnClickTaskMark,
             isHide: false,
             autoHide: false
         );
-        JxShowNameController.PaintTaskMark(plate.m_intercationFlagBtn, task);
-    }
 
     public void InitCruisePoint()
     {

@@ -66,6 +66,10 @@ public sealed class JxSceneNpcInfo
 
     public int GetNpcId() => localNpcInfo.m_id;
 
+    public int GetNpcCheckPointId() => localNpcInfo.m_areaId;
+
+    public RbMapNpcInfo GetMapNpcInfo() => m_mapNpcInfo;
+
     public Vector3 GetBasePosition() => m_basePos;
 
     /// <summary>Marks the place for as long as the map stands, whether or not the figure is there.</summary>

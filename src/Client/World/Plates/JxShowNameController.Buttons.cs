@@ -84,11 +84,6 @@ public sealed partial class JxShowNameController
             : InteractionType.TaskUnFinish;
     }
 
-    /// <summary>Gold is for the story: the mark of another task stays grey until that is done.</summary>
-    public static void PaintTaskMark(Sprite mark, TaskData? task) =>
-        mark.Grey =
-            task is { Kind: not TaskKind.TASK_TYPE_MAIN } && GetInteractionType(task) == InteractionType.TaskUnFinish;
-
     public static void SetInteractionBtn(Sprite button, InteractionType type)
     {
         if (type == InteractionType.None)
@@ -135,7 +130,6 @@ public sealed partial class JxShowNameController
         SetInteractionBtn(IntercationBtn3, type3);
         var isFlag = IsTaskIntercation(type2);
         SetInteractionBtn(IntercationBtn2, isFlag ? InteractionType.None : type2);
-        m_intercationFlagBtn.Grey = false;
         if (isFlag || type2 == InteractionType.None)
             SetInteractionBtn(m_intercationFlagBtn, type2);
         if (autoHide)

@@ -6,8 +6,6 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     private const float PlateScale = 0.01f;
     private const int IconGap = 5;
 
-    /// <summary>Gold is for the task, so the yellow of people's names is no more than a breath.</summary>
-    private const float FriendlyPaleness = 0.8f;
     private const float EmoticonAboveTitle = 50,
         EmoticonAboveName = 20,
         EmoticonScale = 1.5f;
@@ -206,7 +204,6 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     private void Paint((Color Name, Color Outline) colors)
     {
         (m_NameLabel.Color, m_NameLabel.EffectColor) = colors;
-        m_NameLabel.Paleness = colors == FriendlyColors ? FriendlyPaleness : 0;
     }
 
     private void GrassCautionOpen(bool isOpen) => m_GrassCaution.SetActive(isOpen);

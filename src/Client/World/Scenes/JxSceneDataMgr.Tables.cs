@@ -47,6 +47,7 @@ public partial class JxSceneDataMgr
     public void LoadLocalSceneData()
     {
         _table = JxFileUtils.ReadPbFile(TableFiles.Scene);
+        PetHunterList = _table.m_PetHuntersList;
     }
 
     public void LoadMapInfo()

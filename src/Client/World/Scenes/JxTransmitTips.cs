@@ -20,6 +20,12 @@ public sealed class JxTransmitTips : Component
 
     private int m_CurrentAreaId;
 
+    public static JxTransmitTips? Instance
+    {
+        get => field.OrNull();
+        private set;
+    }
+
     public void Show(int areaId, SceneObject pos)
     {
         if (JxSceneDataMgr.SharedInstance.GetAreaInfo(areaId) is not { } area)
@@ -40,6 +46,7 @@ public sealed class JxTransmitTips : Component
 
     protected override void OnCreate()
     {
+        Instance = this;
         transmitBtn.OnClick(BtnOnClickHandler);
         Hide();
     }

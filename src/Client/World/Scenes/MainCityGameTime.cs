@@ -39,11 +39,7 @@ public sealed class MainCityGameTime : Component
     {
         var isDay = IsDay(JxUtils.ParseInt(hour));
         SetEfffect(isDay ? enTimeType.Day : enTimeType.Night);
-        string half =
-            isDay ? "TIME_AM"
-            : JxAppManager.m_sceneDayNightSwitch > 0 ? "TIME_PM"
-            : "TIME_PM_BRIGHT";
-        mTimeShow.Text = $"{hour}:{JxUtils.ParseInt(minute):d2} {Localization.Get(half)}";
+        mTimeShow.Text = $"{hour}:{JxUtils.ParseInt(minute):d2} {Localization.Get(isDay ? "TIME_AM" : "TIME_PM")}";
     }
 
     private void OnHandleSwitchSceneFinish() => SetEfffect(m_CurrentTime);

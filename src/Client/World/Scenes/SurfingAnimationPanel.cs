@@ -3,6 +3,7 @@ namespace Fernreach.Client.World.Scenes;
 /// <summary>Opens the <see cref="SurfingAnimationPanel"/>.</summary>
 public sealed class WP_SurfingAnimation : WindowPopupModeBase
 {
+    public int v_SurfingPetId;
     public Callback? v_Callback;
 
     public override string v_PrefabPath => "UIWindows/SurfingAnimationPanel";

@@ -182,7 +182,7 @@ public static class ActivityCatalogue
             Kind = ActivityKind.PassGift,
             Class = E_WELFARE,
             Audience = Audience.Settled,
-            Name = "Wayfarer's Perks",
+            Name = "Pass Perks",
             Intro = "A small gift every day for as long as you hold the Wayfarer's Pass.",
             Pass = MonthCardType.PassImpeded,
             FirstDrop = 300126042,

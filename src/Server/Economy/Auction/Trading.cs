@@ -21,10 +21,7 @@ public sealed partial class Trading : Feature<TradingState>
         OwnLots(type).Count() < Terms.Limit(type, Get<MonthCards>().Has(MonthCardPerk.AuctionUpCount));
 
     /// <summary>Why the player may not bid on a lot at any price; null if they may.</summary>
-    public string? Objection(Lot lot) =>
-        lot.SellerId == Player.Id ? "You cannot bid on your own lot."
-        : lot.Creature?.level > Get<Profile>().State.Level ? "You cannot bid on a creature above your own level."
-        : null;
+    public string? Objection(Lot lot) => lot.SellerId == Player.Id ? "You cannot bid on your own lot." : null;
 
     /// <summary>Checks and charges for a lot whose goods have been taken from their owner, and opens it.</summary>
     /// <param name="age">How long ago it counts as put up.</param>

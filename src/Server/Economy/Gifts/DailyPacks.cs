@@ -61,7 +61,7 @@ public sealed class DailyPacks : Feature<DailyPacksState>
         Require(request.index >= 0 && request.index < State.Days, "You have not earned that pack yet.");
         Require(State.Claimed.Add(request.index), "You have already claimed that pack.");
         if (State.Claimed.Count == Packs)
-            (State.Days, State.Claimed) = (0, []);
+            (State.Days, State.Claimed) = (State.Days - Packs, []);
         DdGiftPackCollectSC reply = new() { index = request.index };
         reply.award.AddRange(Get<Inventory>().GrantDrop(FirstDrop + request.index));
         return reply;
@@ -74,7 +74,7 @@ public sealed class DailyPacks : Feature<DailyPacksState>
             return;
         bool hasCounted = PaidToday >= LeastPayment;
         (State.Paid, State.LastPaid) = (PaidToday + order.Price, Calendar.Today);
-        if (!hasCounted && State.Paid >= LeastPayment && State.Days < Packs)
+        if (!hasCounted && State.Paid >= LeastPayment)
             State.Days++;
     }
 

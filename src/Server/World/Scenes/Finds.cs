@@ -6,7 +6,7 @@ public sealed class FindsState() : SavedState("finds")
     public List<int> OpenBarriers { get; set; } = [];
 }
 
-/// <summary>The items that lie in the world, once for each player, and the barriers before them.</summary>
+/// <summary>The items that lie in the world, once for each player, and the barriers before them and across roads.</summary>
 public sealed class Finds : Feature<FindsState>
 {
     private Whereabouts Here => Get<Whereabouts>();
@@ -22,6 +22,27 @@ public sealed class Finds : Feature<FindsState>
             itemId = first?.m_itemId ?? 0,
             itemNum = first?.m_amount ?? 0,
         };
+
+    /// <summary>Clears the roads of an area that the story has reached. They need nobody to clear them.</summary>
+    /// <returns>The barriers that stood until now.</returns>
+    public List<int> OpenRoads()
+    {
+        var cleared = Tables
+            .Scene.m_BarrierList.Where(row =>
+                row is { m_RewardId: 0, m_UnLockId: not 0 }
+                && row.m_areaId == Here.AreaId
+                && !State.OpenBarriers.Contains(row.m_id)
+                && Here.Meets(row.m_UnLockId)
+            )
+            .Select(row => row.m_id)
+            .ToList();
+        State.OpenBarriers.AddRange(cleared);
+        return cleared;
+    }
+
+    [Listens]
+    private void FollowStory(TaskStarted _) =>
+        OpenRoads().ForEach(id => Push(ProtocolId.E_UnlockBarrierCS_2016, new UnlockBarrierSC { barrierId = id }));
 
     [Handles(ProtocolId.E_PickupItemCS_2009)]
     private PickupItemSC Take(PickupItemCS request)

@@ -106,6 +106,7 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     public void SendScene()
     {
         var finds = Get<Finds>();
+        finds.OpenRoads();
         var scene = new SceneSC
         {
             sceneId = AreaId,

@@ -45,7 +45,6 @@ public sealed class ActivityJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         int gold = game.Gold();
-        Assert.False(game.HasDot("_ActivityButton"));
 
         game.OpenEvent("Double Crystals")
             .Click("Take me there")
@@ -59,7 +58,6 @@ public sealed class ActivityJourneys
         game.Click("Mill Wheel").Click("RewardItem_00/GetButton").WaitFor("Claimed");
         game.Click("Token Stall").Click("1/GetButton").Click("Confirm").WaitFor("Your points: 5");
         game.Click("1/GetButton").Click("Confirm").WaitFor("Your points: 0").Click("BackButton");
-        Assert.False(game.HasDot("_ActivityButton"));
 
         game.Click("Lounge").Click("Velvet Trail").Click("Claim").WaitFor("Claimed");
         game.Click("Glass Cabinet").Click("Exchange").WaitFor("Your points: 0");

@@ -9,9 +9,8 @@ public sealed class AuctionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         game.EnterAuction().WaitFor("1/2");
-        Assert.False(game.CanClick("PageUp"));
-        game.Click("PageDown").WaitFor("2/2").Settle();
-        Assert.False(game.CanClick("PageDown"));
+        game.Click("PageUp").Settle().WaitFor("1/2");
+        game.Click("PageDown").WaitFor("2/2").Settle().Click("PageDown").Settle().WaitFor("2/2");
         game.Click("Egg groups").Click("All").Click("Confirm").Settle().WaitFor("/2");
         game.Click("Egg groups").Click("Meadow").Click("Confirm").Settle();
         Assert.All(Shown(game), lot =>
@@ -158,15 +157,15 @@ public sealed class AuctionJourneys
     }
 
     [Fact]
-    public void Selling_a_rare_creature_without_a_coupon_says_where_to_get_one()
+    public void Selling_a_rare_creature_without_a_coupon_is_refused()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(15));
         game.EnterAuction().ToSales(AuctionType.Pet).Click("Strip/slot000").Click("Put up for sale");
-        game.WaitFor("You have too few Broker's Coupons. The shops sell them.");
+        game.WaitFor("Broker's Coupon").WaitFor("1/0");
     }
 
     [Fact]
-    public void The_house_opens_at_level_15_and_a_bid_needs_the_gold_and_for_a_creature_its_level()
+    public void The_house_opens_at_level_15_and_a_bid_needs_the_gold()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).WithBots();
         game.Run(() => HttpMgr.LoginAuctionServer()).WaitFor("level 15");
@@ -177,9 +176,7 @@ public sealed class AuctionJourneys
             player.Get<Inventory>().Charge(ItemId.E_GOLD, player.Get<Inventory>().Count(ItemId.E_GOLD));
         });
 
-        game.Restart().EnterAuction().Run(() => JxPlayer.sharedInstance.SetLv(1));
-        game.Click("Buy").WaitFor($"from level {Shown(game)[0].lv}");
-        game.ToItems().Click("Buy").Click("Buy now").WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
+        game.Restart().EnterAuction().ToItems().Click("Buy").Click("Buy now").WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class SharedShopJourneys
         Receive(game, ProtocolId.E_RECHARGE_ACTIVITYING_MSG_6506, states);
 
         Assert.Equal(
-            [true, false, false, false, false],
+            [true, false, false, false, true],
             [
                 Lights(Welfare, 1),
                 Lights(Welfare, 2),

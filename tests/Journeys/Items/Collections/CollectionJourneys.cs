@@ -100,17 +100,17 @@ public sealed class CollectionJourneys
         Open(game, DrillPlayType.MountType).Click("Grid/2/Click");
         string chosen = game.TextOf("Left/Title/Name");
 
-        var falling = SortBy("Rarest");
-        var rising = SortBy("Commonest");
+        var falling = SortByRarity();
+        var rising = SortByRarity();
 
         Assert.Equal(falling.OrderDescending(), falling);
         Assert.Equal(rising.Order(), rising);
         Assert.NotEqual(falling, rising);
         Assert.Equal(chosen, game.TextOf("Left/Title/Name"));
 
-        List<int> SortBy(string option) =>
-            game.Click("head/Order")
-                .Click(option)
+        List<int> SortByRarity() =>
+            game.Click("head/SortBtn")
+                .Click("Sort/Label_0")
                 .Read(() =>
                     Scene
                         .FindAll<MountItem>()

@@ -176,7 +176,7 @@ public class StageJourneys
                 player.Get<TaskLog>().SkipStoryTo(TaskBeforeBram);
             })
             .PassStages((Pip, 3), (Posy, 3));
-        InMeadow(game).Click("Farmhand Bram").Click("Challenge").WaitFor("Opens with the story");
+        InMeadow(game).Click("Farmhand Bram").Click("Challenge").WaitFor("Walk there now?").Press(Key.Escape);
 
         game.Edit(player => player.Get<TaskLog>().Finish(player.Get<TaskLog>().MainTask!)).FetchPushes();
         game.Click("Challenge").PastIntro();

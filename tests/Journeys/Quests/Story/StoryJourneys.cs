@@ -5,6 +5,11 @@ public sealed class StoryJourneys
     private const int FirstCatchTask = 130100040;
     private const int FirstLevelTask = 130100050;
     private const int PosyTask = 130100060;
+    private const int WarmCoatTask = 130100303,
+        CorinTask = 130100310,
+        ChampionTask = 130100320;
+    private const int Corin = 110400403,
+        Champion = 110400404;
     private const int OldEdda = 110400405;
 
     /// <summary>A newcomer uses no tonic and trains nowhere, so a few lost battles are fair.</summary>
@@ -44,6 +49,33 @@ public sealed class StoryJourneys
         Assert.All(tables.Guide.m_infoList.Where(row => row.m_type == Strong).Select(row => row.m_id), id =>
             Assert.True(game.Read(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(id)))
         );
+    }
+
+    [Theory]
+    [InlineData(WarmCoatTask, CorinTask, Corin, 57)]
+    [InlineData(CorinTask, ChampionTask, Champion, 67)]
+    public void The_last_battles_cannot_be_had_before_the_story_has_come_to_them(
+        int task,
+        int theirTask,
+        int trainer,
+        float rockfall
+    )
+    {
+        const int Rimecrest = 110700004;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Levels>().RaiseTo(40);
+                player.Get<TaskLog>().SkipStoryTo(task);
+            })
+            .OnFoot()
+            .TravelTo(Rimecrest)
+            .OnFoot();
+        var below = new Vector3(28, 0, rockfall - 3);
+        game.PlaceAt(below).Hold([Key.W], 3).Click("Interact").WaitFor("It will not budge");
+        Assert.True(game.PlayerPosition().Z < rockfall);
+
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot().PlaceAt(below);
+        game.WalkTo(game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(trainer)!.GetBasePosition())).InTalk();
     }
 
     [Theory]

@@ -146,7 +146,9 @@ public sealed class TutorialJourneys
         ];
         Teach(game, type, steps).WaitFor("First").Click("Highlight").Pass(1);
 
-        Teach(game.Restart().OnFoot(), type, steps).WaitFor("Second").Click("Highlight").Click("Level up");
+        // It also fetches what the player has folded away.
+        game.Restart().OnFoot().Click("FoldBtn").WaitForGone("Creatures");
+        Teach(game, type, steps).WaitFor("Second").Click("Highlight").Click("Level up");
         Assert.Contains(Lesson, game.Server.Edit(game.PlayerId, player => player.Get<Guidance>().State.Tutorials));
     }
 

@@ -55,9 +55,9 @@ public sealed class ChatJourneys
         tamsin.WriteTo("odo", "Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
         odo.SignIn()
             .OnFoot()
-            .WaitFor("To you")
-            .WaitFor("Are you there?")
             .Click("Strip/Open")
+            .Click("Private")
+            .WaitFor("Are you there?")
             .WaitFor("PrivateChat/View/Lines/OtherRow");
 
         tamsin.BotSays(3, "Is that your boat?", ChatChannel.Private).WaitFor("2/20");
@@ -82,8 +82,7 @@ public sealed class ChatJourneys
         Assert.Equal("Odo", tamsin.TextOf("PrivateInput/Partner"));
 
         // Whoever was not read meanwhile still waits when the chat is closed.
-        tamsin.CloseChat().WaitFor("Me too").Click("Strip/Open").WaitFor("PrivateChat/View/Lines/OtherRow").Pass(1);
-        Assert.Contains("(bot)", tamsin.TextOf("PrivateInput/Partner"));
+        tamsin.CloseChat().WaitFor("Strip/RedDot");
     }
 
     [Fact]

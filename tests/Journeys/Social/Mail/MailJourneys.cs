@@ -42,7 +42,7 @@ public sealed class MailJourneys
         game.WaitFor("Professor Alder")
             .Click("Claim")
             .WaitFor("invitation code")
-            .Click("Delete")
+            .Click("Confirm")
             .WaitFor("You have not read")
             .Click("Delete")
             .WaitFor(Empty)
@@ -89,7 +89,7 @@ public sealed class MailJourneys
         });
 
         game.WaitFor(() => HasDot()).Click("Mail").WaitFor("[ff0000]Text 12 {0}");
-        game.Scroll("Note 10", -40).Pass(1).Click("Note 01").WaitFor("Text 01").Click("Delete");
+        game.Scroll("Note 10", -40).Pass(1).Click("Note 01").WaitFor("Text 01").Click("Confirm");
         game.WaitFor("Letters 11/50").WaitFor("Text 12").Click("JxMailbox/CloseButton").WaitForGone("JxMailbox");
     }
 

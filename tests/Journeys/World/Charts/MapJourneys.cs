@@ -27,6 +27,14 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void A_town_opens_on_its_buildings_and_offers_the_way_there_also_to_whoever_is_in_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        game.Click("MiniMap/Frame").Click("World").WaitFor("No building here can be entered.").Click("Wild creatures");
+        game.WaitFor("You are here").Click("Transmit").Click("Confirm").WaitForGone("WorldMapWindow").OnFoot();
+    }
+
+    [Fact]
     public void The_legends_are_marked_on_the_world_map_once_the_elder_has_told_of_them()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
@@ -56,7 +64,7 @@ public sealed class MapJourneys
             .Click("Next")
             .WaitFor("Not open yet")
             .Click("Now");
-        game.Click("Enter for").Click("Pay nothing").WaitFor("Your entry ends in");
+        game.Click("Buy for").Click("Pay nothing").WaitFor("Your entry ends in");
         game.Click("Enter")
             .WaitForGone("WorldMapWindow")
             .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");

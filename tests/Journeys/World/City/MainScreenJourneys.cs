@@ -8,8 +8,8 @@ public sealed class MainScreenJourneys
     public void Folded_buttons_come_out_at_a_click_and_go_when_one_is_chosen_or_the_player_sets_off()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
-        game.Click("FoldBtn").WaitFor("Auction").Press(Key.Escape).WaitForGone("Auction");
-        game.Click("FoldBtn").Click("Handbook").WaitFor("BackButton").Click("BackButton").WaitForGone("BackButton");
+        game.Click("MoreButton").WaitFor("Auction").Press(Key.Escape).WaitForGone("Auction");
+        game.Click("MoreButton").Click("Handbook").WaitFor("BackButton").Click("BackButton").WaitForGone("BackButton");
         Assert.False(game.Sees("Auction"));
         game.Click("Offers").WaitFor("Bundles").Click("TodayButton").WaitFor("Events").Hold([Key.S], 0.5f);
         Assert.All(["Bundles", "Events"], button => Assert.False(game.Sees(button)));
@@ -92,7 +92,7 @@ public sealed class MainScreenJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 1).OnFoot();
         Assert.Equal(["Mail", "Bag", "Creatures"], Offered());
-        Assert.False(game.Sees("FoldBtn"));
+        Assert.False(game.Sees("MoreButton"));
         ReachLevel(5);
         Assert.Equal(["Shop", "Mail", "Tasks", "Bag", "Creatures"], Offered());
 
@@ -137,7 +137,7 @@ public sealed class MainScreenJourneys
             JxPlayer.sharedInstance.SetLv(11);
             Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
         });
-        game.WaitFor("New: Breeding").Click("FoldBtn").WaitFor("Handbook");
+        game.WaitFor("New under More: Breeding").Click("MoreButton").WaitFor("Handbook");
         // The card makes room for the drawer that it leads to.
         game.Click("News/Card").WaitForGone("News/Ring").Click("Breeding");
     }
@@ -154,8 +154,8 @@ public sealed class MainScreenJourneys
             Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
         });
         game.WaitFor("Mind the step.").Pass(3);
-        Assert.False(game.Sees("New: Breeding"));
-        game.Press(Key.Escape).WaitFor("New: Breeding");
+        Assert.False(game.Sees("New under More: Breeding"));
+        game.Press(Key.Escape).WaitFor("New under More: Breeding");
     }
 
     [Fact]
@@ -187,7 +187,23 @@ public sealed class MainScreenJourneys
                 JxCityMainUICtrl.GetInstance()!.Object.FindDeep(name)!.LocalPosition.X
             )
         );
-        Assert.Equal([-312, -234, -156, -78], places);
+        Assert.Equal([500, 600, 700, 800], places);
+    }
+
+    [Fact]
+    public void The_row_of_buttons_folds_and_comes_back_also_for_whoever_is_led_to_one_of_them()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        Assert.False(game.Sees("FoldBtn/RedPoint"));
+        game.Click("FoldBtn").WaitForGone("Creatures").WaitFor("FoldBtn/RedPoint");
+        Assert.All(["Bonds", "Collection", "Training", "More"], button => Assert.True(game.CanClick(button)));
+        // The second of two quick presses takes the first back.
+        game.Click("FoldBtn").Click("FoldBtn").Pass(1);
+        Assert.False(game.Sees("Medals"));
+
+        game.Run(() => ButtonDrawer.Reveal(Scene.Find("FoldButtons/Z_SpriteButton", includeInactive: true)!));
+        game.Click("Creatures");
+        game.Click("BackButton").Click("Training").WaitFor("BackButton");
     }
 
     [Fact]

@@ -151,50 +151,15 @@ public sealed class NpcJourneys
     }
 
     [Fact]
-    public void Nobody_stops_the_player_before_the_story_has_come_to_them()
+    public void A_trainer_stops_also_whoever_the_story_has_not_sent()
     {
+        const int Lanternwood = 110700002,
+            Tansy = 110400201;
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Levels>().RaiseTo(30)).OnFoot();
-        var tables = GameTables.Load(Installation.PackagedFolder);
-        var guards = tables
-            .Scene.m_NpcList.Where(npc =>
-                npc.IsStage && tables.Area(npc.m_areaId)?.m_areaType == (int)AreaType.SceneType_Field
-            )
-            .GroupBy(npc => npc.m_areaId);
-        Assert.All(guards, area =>
-        {
-            game.TravelTo(area.Key).OnFoot();
-            Assert.All(area.Select(npc => npc.m_id), id =>
-            {
-                game.PlaceAt(
-                        game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(id)!.GetBasePosition()) + Vector3.Right * 4
-                    )
-                    .WaitFor(() => JxSceneMgr.Instance!.GetNpcController(id) is JxBlockNpcController);
-                Assert.True(
-                    game.Read(() =>
-                        ((JxBlockNpcController)JxSceneMgr.Instance!.GetNpcController(id)!).PlayerEnterBlockArea()
-                    )
-                );
-            });
-        });
-    }
-
-    [Fact]
-    public void The_way_to_the_summit_is_free_and_its_Champion_waits_for_her_guardians()
-    {
-        const int WarmCoatTask = 130100303,
-            Rimecrest = 110700004,
-            Corin = 110400403,
-            Astrid = 110400404;
-        using var game = Game.Start(PreparedSave.FirstRoute, player =>
-        {
-            player.Get<Levels>().RaiseTo(30);
-            player.Get<TaskLog>().SkipStoryTo(WarmCoatTask);
-        });
-        game.OnFoot().TravelTo(Rimecrest).OnFoot();
-        var below =
-            game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(Corin)!.GetBasePosition()) - new Vector3(1, 0, 3);
-        game.PlaceAt(below).TalkTo(Astrid).WaitFor("Welcome to the top").HearOut().OnFoot();
-        Assert.True(game.PlayerPosition().Z > below.Z + 5);
+        game.TravelTo(Lanternwood).OnFoot();
+        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(Tansy)!.GetBasePosition());
+        game.PlaceAt(post + new Vector3(0, 0, -4)).WalkTo(post + new Vector3(0, 0, 4));
+        game.InTalk().HearOut().PastIntro().AtCommand();
     }
 
     [Fact]

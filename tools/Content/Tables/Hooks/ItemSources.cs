@@ -56,7 +56,7 @@ public sealed class ItemSources : ITableHook
             .Select(drop => drop.m_dropId)
             .ToHashSet();
         var stages = tables.Scene.m_NpcList.Where(npc =>
-            npc.m_areaId != 0 && !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId)
+            npc.m_areaId != 0 && npc.IsStage && !npc.IsDungeonFoe() && drops.Contains(npc.m_dropListId)
         );
         var chests = tables.Items.m_itemList.FindAll(chest =>
             chest.Kind == ItemType.E_DYNAMIC_CHEST && drops.Contains(chest.m_packageReference)

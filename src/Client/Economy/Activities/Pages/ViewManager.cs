@@ -32,6 +32,6 @@ public abstract class ViewManager : Component
     protected static void ShowExchange(Button button, Label count, int left, int limit, bool canPay)
     {
         count.Text = $"({Math.Max(left, 0)}/{limit})";
-        ShowClaim(button, left > 0 && canPay ? ClaimState.Ready : ClaimState.Unmet, ClaimButton.ExchangeKey);
+        ShowClaim(button, left > 0 && canPay ? ClaimState.Ready : ClaimState.Unmet, "ACTIVITY_TITLE_218");
     }
 }

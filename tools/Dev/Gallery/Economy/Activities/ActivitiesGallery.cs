@@ -33,7 +33,7 @@ public static class ActivitiesGallery
     public static void LoginDays(Game game) => game.Click("LoginReward");
 
     [Shown]
-    public static void PassGift(Game game) => game.OpenEvent("Others").Click("Wayfarer's Perks");
+    public static void PassGift(Game game) => game.OpenEvent("Others").Click("Pass Perks");
 
     [Shown]
     public static void VipGifts(Game game) => game.Click("Lounge").Click("Direction/Right").Pass(1);

@@ -10,7 +10,7 @@ public static class CollectionsGallery
     public static void NoMount() => Mounts();
 
     [Shown]
-    public static void MountOrders(Game game) => game.Run(Mounts).Click("head/Order");
+    public static void MountOrders(Game game) => game.Run(Mounts).Click("head/SortBtn");
 
     [Shown]
     public static void MountBonuses(Game game) => game.Run(Mounts).Click("AttributeBtn");

@@ -70,7 +70,10 @@ public static class CityGallery
     public static void Today(Game game) => game.Click("Today");
 
     [Shown]
-    public static void OtherFunctions(Game game) => game.Click("FoldBtn");
+    public static void OtherFunctions(Game game) => game.Click("MoreButton");
+
+    [Shown(Seconds = 1)]
+    public static void Folded(Game game) => game.Click("FoldBtn").Click("UnfoldBtn");
 
     [Shown(Seconds = 6)]
     public static void AmongBots(Game game) => game.WithBots().Restart().OnFoot();
