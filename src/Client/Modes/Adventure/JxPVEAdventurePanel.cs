@@ -34,6 +34,15 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
 
     public int GetNodeLV(int nodeId) => m_PBNodeInfo.infos.Find(node => node.nodeId == nodeId)?.level ?? 0;
 
+    /// <summary>The stars that the whole of the selected area takes.</summary>
+    public int GetAllPointStars() =>
+        m_NodeInfo.Sum(node =>
+            JxSceneDataMgr
+                .SharedInstance.GetLocalNodeInfoList()
+                .Where(level => level.m_NodeAttributeId == node.m_AttributeId)
+                .Sum(level => level.m_Cost)
+        );
+
     protected override void OnStart() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHECK_POINT_CHALLENGE_1214, new CheckPointChallengeInfoCS());
 

@@ -49,7 +49,7 @@ public sealed partial class JxInstancePrepareWindow
         else if (m_CanSweepTotal > 0)
             SetSweep(m_CanSweepTotal);
         else
-            JxPopupWindow.ShowText(m_sweepNum > 0 ? "NO_CHALLENGE" : "NO_SWEEP_TIME");
+            JxPopupWindow.ShowText("NO_SWEEP_TIME");
     }
 
     public void OnekeySweepListen()
@@ -167,5 +167,6 @@ public sealed partial class JxInstancePrepareWindow
         if (JxPlayer.sharedInstance.GetLv() > m_lastAccountLv)
             JxUserAccountUpgradeWindow.Create();
         m_lastAccountLv = JxPlayer.sharedInstance.GetLv();
+        Messenger.Broadcast(JxMacro.InstancePrepareSweepOver, m_challengeNpcId, true);
     }
 }

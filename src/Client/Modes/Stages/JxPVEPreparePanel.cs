@@ -20,6 +20,9 @@ public sealed class JxPVEPreparePanel : JxUIWindow
     private readonly List<SceneObject> paginationList = [];
     private int m_pagesNum;
 
+    /// <summary>The stage that the window was opened for.</summary>
+    public JxLocalNpc? m_ShowNpcInfo { get; private set; }
+
     public static void Create(JxLocalNpc? showNpc)
     {
         if (StoryChapters.CheckOpen())
@@ -31,6 +34,7 @@ public sealed class JxPVEPreparePanel : JxUIWindow
 
     public void SetData(JxLocalNpc? showNpc)
     {
+        m_ShowNpcInfo = showNpc;
         LoadChapter();
     }
 

@@ -123,14 +123,17 @@ public sealed class JxSendTaskMainSan : Component
                 price == 0
                     ? Localization.Format("ACTIVITY_TITLE_1078", free - Hub.m_sendUpdataNums)
                     : Localization.Format("ACTIVITY_TITLE_1079", price),
-            _ =>
-            {
-                jxSendTaskMain.SharedInstance?.isShowEffectNum = mission.index;
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_SEND_TASK_251148,
-                    new refreshSendTaskCS { sendTaskId = mission.sendTaskId }
-                );
-            }
+            _ => GoUpDataTask(mission)
+        );
+    }
+
+    /// <summary>Another mission may have taken the row's place since the question was asked.</summary>
+    private static void GoUpDataTask(SendTaskInfo mission)
+    {
+        jxSendTaskMain.SharedInstance?.isShowEffectNum = mission.index;
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_SEND_TASK_251148,
+            new refreshSendTaskCS { sendTaskId = mission.sendTaskId }
         );
     }
 }

@@ -28,6 +28,8 @@ public sealed class JxTaskListView : Component
     private bool m_isPlayTween = true;
     private bool m_canClick = true;
 
+    public JxMainTaskItem? FirstTask => m_taskItemList.FirstOrDefault();
+
     private static JxObjectPoolMgr Pool => JxObjectPoolMgr.GetInstance();
 
     public T? GetTaskItem<T>(int index)

@@ -8,6 +8,9 @@ public sealed class JxDailyQuestConfig : JxConfig<JxDailyQuestConfig>
     public int dailyQuestRefreshTime => _row.dailyQuestRefreshTime;
     public int dailyQuestRefreshNum => _row.dailyQuestRefreshNum;
     public int dailyQuestTotalCount => _row.dailyQuestTotalCount;
+    public int dailyQuestSpeDrop_1 => _row.dailyQuestSpeDrop_1;
+    public int dailyQuestSpeDrop_2 => _row.dailyQuestSpeDrop_2;
+    public int dailyQuestSpeDrop_3 => _row.dailyQuestSpeDrop_3;
 
     public int DropAt(int taskIndex) => _row.DropAt(taskIndex);
 

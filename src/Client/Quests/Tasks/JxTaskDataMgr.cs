@@ -37,6 +37,10 @@ public sealed class JxTaskDataMgr
 
     public List<JxLocalAchievementInfo> GetAchievementInfoList() => m_questCntx.m_achievementList;
 
+    public List<JxLegendQuestListInfo> GetLegendQuestListInfo() => m_questCntx.m_legendQuestList;
+
+    public List<JxLegendQuestInfos> GetLegendQuestInfos() => m_questCntx.m_legendQuestInfos;
+
     public List<JxFunctionUnlock> GetFunctionUnlock() => m_questCntx.m_functionUnlock;
 
     public int GetRewardFinishCount() => m_questCntx.m_rewardConfig?.m_rewardFinishNum ?? 0;

@@ -30,6 +30,8 @@ public sealed class JxTaskModel : IJxModel
     public int questDialogBegin => _row.questDialogBegin;
     public int moveId => _row.moveId;
     public int distance => _row.distance;
+    public bool isAutoComplete => _row.isAutoComplete;
+    public int contribution => _row.contribution;
 
     /// <summary>Whether the task only asks to see somebody, and so is done by coming to hand it in.</summary>
     public bool IsPlainVisit => conditionType == TaskConditions.Visit && questBlockId == 0;
