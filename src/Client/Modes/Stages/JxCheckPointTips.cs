@@ -38,7 +38,7 @@ public sealed class JxCheckPointTips : JxTipsBase
             return;
         Count(1);
         InitTips(checkPointId);
-        Show();
+        StartRoutine(CheckTips);
     }
 
     public override void Show()
@@ -82,6 +82,13 @@ public sealed class JxCheckPointTips : JxTipsBase
     {
         m_alphaTween.Play(away);
         m_positionTween.Play(away);
+    }
+
+    private IEnumerator CheckTips()
+    {
+        while (JxTaskFinishTips.SharedInstance?.IsDisPlay() == true)
+            yield return null;
+        Show();
     }
 
     private IEnumerator DelayHidePanel()

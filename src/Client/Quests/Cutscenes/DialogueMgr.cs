@@ -45,7 +45,7 @@ public sealed class DialogueMgr : Component
 
     public void F_SetHaveUnlockId(List<int> lockIds) => m_HaveUnlockId = lockIds;
 
-    /// <summary>Plays a scene once. One with a main task leads up to what that asks for, and never plays after it.</summary>
+    /// <summary>Plays a scene once. One with a main task plays while that is the current one.</summary>
     public void F_Start(int dialogueId)
     {
         if (m_HaveUnlockId.Contains(dialogueId))
@@ -55,12 +55,7 @@ public sealed class DialogueMgr : Component
             Log.Error($"The scene {dialogueId} has no script.");
             return;
         }
-        if (
-            row.m_TaskId != 0
-            && !(
-                JxTaskController.GetInstance().GetMainTask() is { IsReached: false } task && task.taskId == row.m_TaskId
-            )
-        )
+        if (row.m_TaskId != 0 && JxTaskController.GetInstance().GetMainTask()?.taskId != row.m_TaskId)
             return;
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_DIALOGUE_2017,

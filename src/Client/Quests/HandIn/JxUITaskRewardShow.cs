@@ -5,6 +5,7 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 {
     private const float RevealSeconds = 0.2f;
     private const float IconInterval = 0.1f;
+    private const float RestSeconds = 1f;
     private const float IconStartScale = 2f;
 
     /// <summary>The effects over the title, with their heights.</summary>
@@ -12,6 +13,16 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 
     [Bound]
     private Grid m_Grid = null!;
+
+    [Bound]
+    private Button _closeButton = null!;
+
+    /// <summary>The reveal has finished. Until then nobody closes it unseen.</summary>
+    private bool isAniAccomplish
+    {
+        get => _closeButton.Interactable;
+        set => _closeButton.Interactable = value;
+    }
 
     public override void SetData(WindowPopupModeBase data)
     {
@@ -48,6 +59,7 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
 
     private IEnumerator RewardAni()
     {
+        isAniAccomplish = false;
         var icons = m_Grid.Object.Children.ToList();
         icons.ForEach(icon => icon.LocalScale = Vector3.Zero);
         yield return Wait.Seconds(RevealSeconds);
@@ -57,5 +69,13 @@ public sealed class JxUITaskRewardShow : WindowPopupBase
             icon.TweenScale(Vector3.One, RevealSeconds);
             yield return Wait.Seconds(IconInterval);
         }
+        yield return Wait.Seconds(RestSeconds);
+        isAniAccomplish = true;
+    }
+
+    private void OnClickClose()
+    {
+        if (isAniAccomplish)
+            F_Close();
     }
 }

@@ -37,7 +37,7 @@ public sealed class JxTaskWindow : JxUIWindow
     public void ShowCatchTasks()
     {
         _journal.SetActive(false);
-        _ledger ??= new JxUITaskWindow(ResourceMgr.CreateUiPrefab("TaskLedger")!.AttachTo(Object), ReturnToJournal);
+        _ledger ??= new JxUITaskWindow(ResourceMgr.CreateUiPrefab("TaskLedger")!.AttachTo(Object), OnCloseWindow);
         _ledger.F_SetModel(enTaskTab.PET_CATCH_TAB);
     }
 
@@ -67,8 +67,6 @@ public sealed class JxTaskWindow : JxUIWindow
     }
 
     protected override void OnDestroy() => _ledger?.F_Clear();
-
-    private void ReturnToJournal() => ShowJournal((TaskWindowOpenType)mPageController.GetSelectId());
 
     private void ShowJournal(TaskWindowOpenType tab)
     {

@@ -117,10 +117,7 @@ public sealed partial class JxTaskController
 
     public bool IsCanTransmit() => CheckFinishMainTask(CanTransmitTaskId);
 
-    /// <summary>
-    /// What the tracker lists. It is the only place where the tasks of the areas are handed in, so those that are done
-    /// come before whatever else would fill the rows.
-    /// </summary>
+    /// <summary>What the tracker lists: kind after kind, and of each what was accepted before what is on offer or locked.</summary>
     public List<TaskData> GetCityShowAllTask() =>
         [
             .. m_TaskWightList
@@ -130,17 +127,18 @@ public sealed partial class JxTaskController
                         TaskKind.TASK_TYPE_MAIN => GetUnFinshTaskList(kind).Take(1),
                         TaskKind.TASK_TYPE_AREA => GetAreaTaskByWorldTask(),
                         // Their ids follow the story, and what goes on from its end matters more than an old favour.
-                        TaskKind.TASK_TYPE_SIDE => GetUnFinshTaskList(kind).OrderByDescending(task => task.taskId),
-                        _ => GetUnFinshTaskList(kind),
+                        TaskKind.TASK_TYPE_SIDE => GetUnFinshTaskList(kind)
+                            .OrderBy(HowFarOff)
+                            .ThenByDescending(task => task.taskId),
+                        _ => GetUnFinshTaskList(kind).OrderBy(HowFarOff),
                     }
-                )
-                .OrderBy(task =>
-                    task.Kind == TaskKind.TASK_TYPE_MAIN ? 0
-                    : task is { IsReached: true, Kind: TaskKind.TASK_TYPE_AREA or TaskKind.TASK_TYPE_WORLD } ? 1
-                    : 2
                 )
                 .Take(taskCityShowMax),
         ];
+
+    /// <summary>A task of an area, or about one, that is done. There is no other place than the tracker to hand the latter in.</summary>
+    public TaskData? GetDoneAreaTask() =>
+        GetAreaTaskByWorldTask().Concat(GetWorldTask()).FirstOrDefault(task => task.IsReached);
 
     /// <summary>Marks the objects in this area that tasks ask for, and hides those that have been collected.</summary>
     public void F_SetPickUpTaskEff()
@@ -186,6 +184,14 @@ public sealed partial class JxTaskController
         Destinations.OfTask(model?.conditionType) is { } mode
             ? mode.Go
             : Array.Find(Jumps, entry => model != null && entry.Conditions.Contains(model.conditionType)).Jump;
+
+    private static int HowFarOff(TaskData task) =>
+        task.State switch
+        {
+            TaskState.TASK_STATE_RUN => 0,
+            TaskState.TASK_STATE_NOTRECEIVE => 1,
+            _ => 2,
+        };
 
     private static SystemType? FunctionOf(TaskWindowOpenType tab) =>
         tab switch

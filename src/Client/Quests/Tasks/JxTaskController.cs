@@ -223,12 +223,27 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
     {
         if (task.Kind == TaskKind.TASK_TYPE_MAIN && task.taskId > JxUserDataMgr.SharedInstance.GetBillboardCondQestId())
             IsHasAdShow = true;
+        AnnounceIfDone(task);
         if (task.State == TaskState.TASK_STATE_COMPLETE && task.LeavesWhenFinished)
             taskList.RemoveOfId(task.id);
         else
             taskList.AddOrReplace(task);
         if (JxTaskModel.Of(task)?.completeNpc is { } npcId && JxSceneMgr.Instance?.GetSceneNpcInfo(npcId) != null)
             Messenger.Broadcast(JxMacro.CST_DISPATCH_TASK, npcId, task);
+    }
+
+    /// <summary>The banner tells what has just been done, unless it is handed in before the player is free. Feats come in dozens, and have their dot.</summary>
+    private void AnnounceIfDone(TaskData task)
+    {
+        if (JxTaskFinishTips.SharedInstance is not { } banner || JxTaskModel.Of(task) is not { } model)
+            return;
+        if (task.State != TaskState.TASK_STATE_RUN)
+            banner.RemoveTask(model);
+        else if (
+            task is { IsReached: true, Kind: not TaskKind.TASK_TYPE_ACH }
+            && taskList.FindOfId(task.id) is { IsReached: false }
+        )
+            banner.ShowTips(model);
     }
 
     private bool OnCompleteTesk(RspMsgCntx message, CompleteTaskSC? _)

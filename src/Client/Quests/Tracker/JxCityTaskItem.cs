@@ -75,9 +75,6 @@ public sealed class JxCityTaskItem : JxTaskItem
             m_TaskName.Width -= TagRoom;
     }
 
-    /// <summary>A task that leads to somebody is no more than a way to go, and its tag says when it is done.</summary>
-    protected override void ActiveRedPoint(bool isActive) => base.ActiveRedPoint(isActive && m_model.completeNpc == 0);
-
     private bool LeadsToBattle =>
         m_model.IsBattle || m_model is { conditionType: TaskConditions.WinStage, conditionArgs: not 0 };
 

@@ -14,7 +14,14 @@ public sealed class JxTaskCityShowPanel : Component
 
     public static void ShowTaskPanel() => ShareInstance?.Show();
 
-    public void Show() => ShowTaskInfo(JxTaskController.GetInstance().GetCityShowAllTask());
+    /// <summary>A task of an area that is done has a row of its own if the others leave it none.</summary>
+    public void Show()
+    {
+        var tasks = JxTaskController.GetInstance().GetCityShowAllTask();
+        if (JxTaskController.GetInstance().GetDoneAreaTask() is { } done && !tasks.Contains(done))
+            tasks.Add(done);
+        ShowTaskInfo(tasks);
+    }
 
     public void ShowTaskInfo(List<TaskData>? tasks) => JxTaskItem.FillGrid(taskGrid, "CityTaskItem", tasks ?? []);
 

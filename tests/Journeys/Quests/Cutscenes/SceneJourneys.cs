@@ -55,28 +55,28 @@ public sealed class SceneJourneys
     [Theory]
     [InlineData(130100258, Glimmerdeep, "Shh!")]
     [InlineData(130100320, Rimecrest, "Found it!")]
-    public void A_scene_comes_on_the_way_from_the_last_task_and_never_once_its_own_is_done(
-        int task,
-        int area,
-        string line
-    )
+    public void A_scene_comes_on_the_way_from_the_last_task(int task, int area, string line)
     {
-        var (start, zone) =
-            area == Glimmerdeep
-                ? (new Vector3(36, 0, 49), new Vector3(32.8f, 0, 43))
-                : (new Vector3(33, 0, 61), new Vector3(28, 0, 67));
+        var start = area == Glimmerdeep ? new Vector3(36, 0, 49) : new Vector3(33, 0, 61);
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
             player.Get<TaskLog>().State.Finished.RemoveWhere(id => id >= task);
             player.Get<TaskLog>().SkipStoryTo(task);
             player.Get<Guidance>().State.Scenes.Clear();
         });
-        game.OnFoot().TravelTo(area).OnFoot().PlaceAt(start);
-        game.Run(() => JxTaskController.GetInstance().GetMainTask()!.progress = 1).PlaceAt(zone).Pass(1);
-        Assert.False(game.Read(() => DialogueMgr.IsSceneOn));
+        game.OnFoot().TravelTo(area).OnFoot().PlaceAt(start).Click("Tasks/Grid/CityTaskItem").WaitFor(line, 30);
+    }
 
-        game.PlaceAt(start).Run(() => JxTaskController.GetInstance().GetMainTask()!.progress = 0);
-        game.Click("Tasks/Grid/CityTaskItem").WaitFor(line, 30);
+    [Fact]
+    public void A_scene_that_was_missed_still_plays_while_its_task_is_the_current_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(FirstTrainerTask);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().Run(() => JxTaskController.GetInstance().GetMainTask()!.progress = 1);
+        game.PlaceAt(Gate).WaitFor(FirstLine);
     }
 
     [Fact]

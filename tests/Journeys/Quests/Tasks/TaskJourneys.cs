@@ -122,7 +122,7 @@ public sealed class TaskJourneys
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, game.CreatureCount());
-        game.Click("BG/CloseButton").WaitFor("Feats");
+        game.Click("BG/CloseButton").WaitFor(() => !Attention.HasWindow);
     }
 
     [Fact]

@@ -35,6 +35,37 @@ public sealed class TrackerJourneys
     }
 
     [Fact]
+    public void What_has_been_accepted_stands_before_offers_and_what_is_done_is_told_when_the_player_is_free()
+    {
+        const int AfterBram = 130100090,
+            MeadowWay = 110700001,
+            Burrbit = 170100051;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(AfterBram));
+        var offers = Sides().FindAll(task => task.State == TaskState.TASK_STATE_NOTRECEIVE);
+        Assert.True(offers.Count > 1);
+        int oldest = offers.MinBy(task => task.taskId)!.taskId;
+        game.Run(() => JxTaskController.GetInstance().SendAcquireTaskMessage(oldest, null, true)).Pass(1);
+        Assert.Equal(oldest, Sides()[0].taskId);
+
+        game.OnFoot()
+            .TravelTo(MeadowWay)
+            .OnFoot()
+            .Run(() => JxTaskController.GetInstance().Open(TaskWindowOpenType.CURRENT));
+        game.Edit(player => player.Get<TaskLog>().Advance(TaskConditions.DefeatWild, Burrbit, 2)).FetchPushes().Pass(3);
+        Assert.False(game.Sees("Area task done"));
+        game.Press(Key.Escape).WaitFor("Area task done").Pass(4);
+        Assert.False(game.Sees("Area task done"));
+
+        List<TaskData> Sides() =>
+            game.Read(() =>
+                JxTaskController
+                    .GetInstance()
+                    .GetCityShowAllTask()
+                    .FindAll(task => task.Kind == TaskKind.TASK_TYPE_SIDE)
+            );
+    }
+
+    [Fact]
     public void An_areas_tasks_are_handed_in_from_the_tracker_and_finish_its_world_task()
     {
         const int AfterBram = 130100090,

@@ -18,6 +18,10 @@ public static class TasksGallery
     }
 
     [Shown]
+    public static void JustDone() =>
+        JxTaskFinishTips.SharedInstance!.ShowTips(JxTaskModel.Of(Store.GetDayTaskList()[0])!);
+
+    [Shown]
     public static void Current() => Store.Open(TaskWindowOpenType.CURRENT);
 
     [Shown(Save = PreparedSave.FirstRoute)]
