@@ -18,27 +18,6 @@ public sealed partial class JxLocalDailyBossAllInfo : Extensible
 
     [ProtoMember(5)]
     public List<JxLocalDailyBuff> m_LocalDailyBuff { get; } = [];
-
-    /// <summary>Numbered apart from the other columns, which a table from elsewhere may extend.</summary>
-    [ProtoMember(100)]
-    public List<BossAdvice> Advice { get; } = [];
-}
-
-/// <summary>The power that a team should have against a boss at one difficulty, on a day with this ward.</summary>
-[ProtoContract]
-public sealed partial class BossAdvice : Extensible
-{
-    [ProtoMember(1)]
-    public int BossId { get; set; }
-
-    [ProtoMember(2)]
-    public int Difficulty { get; set; }
-
-    [ProtoMember(3)]
-    public int WardId { get; set; }
-
-    [ProtoMember(4)]
-    public int Power { get; set; }
 }
 
 /// <summary>A daily boss.</summary>

@@ -23,10 +23,6 @@ public partial class JxLocalDailyBossAllInfo
             ? Pick(difficulty, drops.m_level_1, drops.m_level_2, drops.m_level_3, drops.m_level_4)
             : -1;
 
-    /// <summary>The power advised on a day with this ward; null when the table does not know.</summary>
-    public int? AdvisedPower(int bossId, int difficulty, int wardId) =>
-        Advice.Find(row => (row.BossId, row.Difficulty, row.WardId) == (bossId, difficulty, wardId))?.Power;
-
     /// <summary>A count without a row of its own costs what the last row does.</summary>
     public int RefreshPrice(int times) =>
         (m_LocalRefreshCost.Find(row => row.m_refreshTimes == times) ?? m_LocalRefreshCost.LastOrDefault())?.m_costGem

@@ -147,8 +147,7 @@ public sealed class VirtualPvpView : JxUIWindow
             int rest = standing.MRemainChallengeTime = Math.Max(standing.MRemainChallengeTime - 1, 0);
             standing.MRankRemainRefreshTime = Math.Max(standing.MRankRemainRefreshTime - 1, 0);
             virtualPvpUI.m_refreshTimeLabel.Text = Countdown.Format(standing.MRankRemainRefreshTime);
-            virtualPvpUI.m_coolDownLabel.Text =
-                rest > 0 ? $"{rest / 60:D2}:{rest % 60:D2}" : Localization.Get("Can_Challenge");
+            virtualPvpUI.m_coolDownLabel.Text = $"{rest / 60:D2}:{rest % 60:D2}";
             yield return Wait.Seconds(1);
         }
     }

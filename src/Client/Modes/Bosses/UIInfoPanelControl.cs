@@ -36,8 +36,7 @@ public sealed class UIInfoPanelControl : Component
         };
         var lineup = BossViews.LineupOf(boss.bossid, difficulty);
         _lineup.ShowEnemies(lineup?.m_pet ?? []);
-        var advised = BossViews.Table.AdvisedPower(boss.bossid, difficulty, boss.buff) ?? lineup?.m_recommendForce;
-        _recommended.Text = $"{advised}";
+        _recommended.Text = $"{lineup?.m_recommendForce}";
         _rewards.ShowDrop(BossViews.Table.DropId(boss.bossid, boss.quality, difficulty));
     }
 

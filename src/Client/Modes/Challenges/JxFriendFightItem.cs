@@ -114,9 +114,6 @@ public sealed class JxFriendFightItem : Component
             case ReplyType.Busy:
                 OverTime();
                 break;
-            case ReplyType.Cancel:
-                StopCount(Localization.Get("INVITE_WITHDRAWN"));
-                break;
             default:
                 StopCount("");
                 break;

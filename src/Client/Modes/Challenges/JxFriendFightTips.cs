@@ -62,12 +62,9 @@ public sealed class JxFriendFightTips : Component
     private void ShowTips(bool isShown)
     {
         showTipsBtn.IsActive = m_IsShow = isShown;
-        tipsTextLabel.Text = Store.Waiting.ToList() switch
-        {
-            [] => Localization.Get("INVITE_TIPS_NONE"),
-            [var only] => Localization.Format("INVITE_TIPS_ONE", only.name),
-            var several => Localization.Format("INVITE_TIPS", several.Count),
-        };
+        int waiting = Store.HaveNewInvite();
+        tipsTextLabel.Text =
+            waiting < 1 ? Localization.Get("INVITE_TIPS_NONE") : Localization.Format("INVITE_TIPS", waiting);
         StopRoutine(HideTips);
         if (isShown)
             StartRoutine(HideTips);

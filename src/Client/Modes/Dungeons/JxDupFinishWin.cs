@@ -5,7 +5,7 @@ namespace Fernreach.Client.Modes.Dungeons;
 /// <summary>The result of a cleared run. Each player chooses one of three chests, and then goes back to town.</summary>
 public sealed class JxDupFinishWin : Component
 {
-    private const int SecondsToChoose = 20;
+    private const int SecondsToChoose = 8;
 
     /// <summary>The least time for looking at what was in the chest.</summary>
     private const int SecondsToLook = 3;

@@ -3,9 +3,6 @@ namespace Fernreach.Client.Modes.Gyms;
 /// <summary>A band of places in a hall, with its title and weekly reward.</summary>
 public sealed class JxRoadMuseumRewardItem : Component
 {
-    /// <summary>A band that reaches this far takes everybody who has fought.</summary>
-    private const int AnyPlace = 999;
-
     [Bound]
     private Label nameLabel = null!,
         needRankLabel = null!,
@@ -24,11 +21,8 @@ public sealed class JxRoadMuseumRewardItem : Component
     public void Show(JxLocalRoadMuseumReward reward)
     {
         nameLabel.Text = reward.m_LvName;
-        needRankLabel.Text =
-            reward.m_RankNeed >= AnyPlace ? Localization.Get("HALLS_ANY_PLACE")
-            : reward.m_RankNeed > 1 ? Localization.Format("HALLS_TOP_PLACE", reward.m_RankNeed)
-            : "1";
-        rewardTitleLabel.Text = reward.m_TitleReward == 0 ? "–" : HallViews.TitleName(reward.m_TitleReward);
+        needRankLabel.Text = $"{reward.m_RankNeed}";
+        rewardTitleLabel.Text = HallViews.TitleName(reward.m_TitleReward);
         rewardGrid.ShowDrop(reward.m_WeekReward);
     }
 }

@@ -4,12 +4,16 @@ namespace Fernreach.Client.Modes.Ladders;
 public sealed class JxRealPvpWindow()
     : VersusLobby(LadderMatch.Ranked, PvpRewardType.RealPvp, ProtocolId.E_REAL_PVP_GET_INFO_1911)
 {
+    private static JxRealPvpWindow? m_Instance;
+
     protected override JxTeamsData.TeamInfo Team => Teams.GetRealPvpTeamInfo();
     protected override List<JxLocalRealPvpDataInfo> Grades => Season.GetLocalPvpInfoList();
     protected override IReadOnlyList<string> OpeningTimes => Season.GetPvpConfigTimeDay().Split(',');
     protected override string RulesKey => "PVP_RULE";
     protected override RankingPanelEnum Ranking => RankingPanelEnum.WorldServerLeague;
     protected override (Formationtype, JxMacro) Editor => (Formationtype.FORMATION_PVP2, JxMacro.CAST_GOGAME_FORMATION);
+
+    public static JxRealPvpWindow? GetRealPvpWindow() => m_Instance.OrNull();
 
     public static void Create()
     {
@@ -20,8 +24,14 @@ public sealed class JxRealPvpWindow()
     public static SceneObject? Create(List<Card> ourCardList) =>
         Open(JxWindowID.E_WINDOW_ID_REAL_PVP, "RealPvpWindow", ourCardList);
 
-    /// <summary>Beside the rules it says at which score each grade begins.</summary>
-    public override void RuleListen() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
-
     public void RewardListen() => JxRealPvpRewardWindow.Create();
+
+    protected override void OnCreate()
+    {
+        m_Instance = this;
+        base.OnCreate();
+    }
+
+    /// <summary>Says at which score each grade begins.</summary>
+    private static void ScoresListen() => ResourceMgr.CreateUiPrefab<JxRealPveRulePanel>("RealPveRulePanel").Show();
 }

@@ -55,7 +55,7 @@ public abstract class LadderLobby(LadderMatch matchType, PvpRewardType ladder, P
         CloseThisWindow();
     }
 
-    public virtual void RuleListen() =>
+    public void RuleListen() =>
         JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get("ARENA_TITLE_6"), Localization.Get(RulesKey));
 
     public void OnClickGradingAwardPanel() =>

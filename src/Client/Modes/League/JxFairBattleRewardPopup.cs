@@ -20,9 +20,6 @@ public sealed class JxFairBattleRewardPopup : WindowPopupBase
         m_dailyRedPoint = null!,
         m_rankRedPoint = null!;
 
-    [Bound]
-    private Toggle m_gradesTab = null!;
-
     private TabType m_curType;
 
     public enum TabType
@@ -33,13 +30,7 @@ public sealed class JxFairBattleRewardPopup : WindowPopupBase
 
     private static JxFairBattleMgr League => JxFairBattleMgr.GetInstance();
 
-    /// <summary>It opens on the grades if only they have something to claim.</summary>
-    public override void SetData(WindowPopupModeBase data)
-    {
-        if (FairBattleTaskRewardItem.IsAnyGradeDue && !FairBattleTaskRewardItem.IsAnyTaskDue)
-            (m_gradesTab.Value, m_curType) = (true, TabType.RankRewards);
-        UpdatePanel();
-    }
+    public override void SetData(WindowPopupModeBase data) => UpdatePanel();
 
     protected override void OnCreate() =>
         this.WhileAlive.Add<JxFairBattleMgr.FairBattleEventType>(JxMacro.FairBattleEvent, HandelEvent);

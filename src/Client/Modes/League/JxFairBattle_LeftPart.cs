@@ -36,7 +36,7 @@ public sealed class JxFairBattle_LeftPart : Component
         for (int i = 0; i < (isTop ? 1 : grade.m_needStar); i++)
             m_startGroup.AddRow(m_startItem, $"Star{i}").Child("Show").SetActive(isTop || i < info.stars);
         m_startGroup.Arrange();
-        (m_starNum.Object.IsActive, m_starNum.Text) = (isTop, $"x{info.stars}");
+        (m_starNum.Object.IsActive, m_starNum.Text) = (isTop, $"X{info.stars}");
     }
 
     public void F_RefreshRedPoint() => m_rewardRedpoint.SetActive(DotTable.IsLit(Dot.LeaguePrizes));

@@ -25,7 +25,7 @@ public sealed class JxTeamPvpPreparePanel : Component
         m_games.ForEach(placeholder => placeholder.SetActive(index < FirstOpponent));
         for (int opponent = FirstOpponent; index < FirstOpponent && opponent < m_transforms.Count; opponent++)
         {
-            ShowLabels(opponent, Localization.Get("D_FIGHT_TITLE_19"), score: null);
+            ShowLabels(opponent, Localization.Get("D_FIGHT_TITLE_19"), score: 0);
             m_transforms[opponent].DestroyChildren();
         }
     }
@@ -38,11 +38,8 @@ public sealed class JxTeamPvpPreparePanel : Component
 
     protected override void OnDisable() => CancelCall(SetTime);
 
-    private void ShowLabels(int index, string name, int? score) =>
-        (m_nameLabels[index].Text, m_socreLabels[index].Text) = (
-            name,
-            score is { } known ? Localization.Format("D_FIGHT_TITLE_21", known) : ""
-        );
+    private void ShowLabels(int index, string name, int score) =>
+        (m_nameLabels[index].Text, m_socreLabels[index].Text) = (name, Localization.Format("D_FIGHT_TITLE_21", score));
 
     private void SetTime()
     {

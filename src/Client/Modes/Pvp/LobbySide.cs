@@ -19,10 +19,6 @@ public sealed class LobbySide : Component
     private SceneObject m_avatarRoot = null!,
         m_NoRoleShow = null!;
 
-    /// <summary>Score and place, which nobody has.</summary>
-    [Bound]
-    private readonly List<SceneObject> m_standing = [];
-
     public void ShowHero(string name, string? modelName)
     {
         m_nameLabel.Text = name;
@@ -37,7 +33,6 @@ public sealed class LobbySide : Component
     {
         (m_IntegralInfo.Text, m_RankingInfo.Text) = ($"{score}", PvpViews.PlaceText(ranking));
         (m_gradeSprite.SpriteName, m_RankName.Text) = (PvpViews.BadgeOf(level), gradeName);
-        m_standing.ForEach(line => line.SetActive(true));
     }
 
     /// <summary>For a contest without grades.</summary>
@@ -56,7 +51,7 @@ public sealed class LobbySide : Component
         m_NoRoleShow.SetActive(true);
         m_avatarRoot.DestroyChildren();
         ShowTeam([]);
-        ShowStanding(0, 0, 0, "");
-        m_standing.ForEach(line => line.SetActive(false));
+        ShowStanding(0, 0, 0, Localization.Get("No_Information"));
+        m_RankingInfo.Text = "0";
     }
 }

@@ -7,9 +7,7 @@ public sealed class PlayerInfoFrame(SceneObject m_SelfObj)
     private readonly Label m_PlayerName = m_SelfObj.Child<Label>("Portrait/NameLabel"),
         m_PlayerLevel = m_SelfObj.Child<Label>("Portrait/LevelLabel");
     private readonly Grid m_Grid = m_SelfObj.Child<Grid>("Grid");
-
-    /// <summary>The SD kind shows the grade on a card of its own.</summary>
-    private readonly Sprite? m_SpriteRank = m_SelfObj.Find("SpriteRank")?.Require<Sprite>();
+    private readonly Sprite m_SpriteRank = m_SelfObj.Child<Sprite>("SpriteRank");
 
     /// <summary>The SD kind has no points, and shows the score beside the grade.</summary>
     private readonly Label? m_Score = m_SelfObj.Find("FightLabel")?.Require<Label>(),
@@ -19,7 +17,7 @@ public sealed class PlayerInfoFrame(SceneObject m_SelfObj)
 
     public void F_SetInfo(PVPBattleResultItem info)
     {
-        m_SpriteRank?.SpriteName = PvpViews.BadgeOf(info.dan);
+        m_SpriteRank.SpriteName = PvpViews.BadgeOf(info.dan);
         m_PlayerIcon.ShowPortrait(info.iconUrl);
         m_PlayerName.Text = info.name;
         m_PlayerLevel.Text = JxUIRoyalSettlement.StandingOf(info);

@@ -3,8 +3,6 @@ namespace Fernreach.Client.Modes.Stages;
 /// <summary>Lists what a star chest holds, and claims it.</summary>
 public sealed class JxGetRewardPanel : Component
 {
-    private const float SecondsAfterClaim = 1.2f;
-
     [Bound]
     private Label m_needStarLabel = null!,
         m_getRewardLabel = null!;
@@ -21,7 +19,6 @@ public sealed class JxGetRewardPanel : Component
 
     public void Create(StarChest chest)
     {
-        CancelCall(CloseListen);
         _chest = chest;
         Object.IsActive = true;
         m_needStarLabel.Text = Localization.Format("REWARD_CON2", chest.Reward.m_needStars);
@@ -33,13 +30,6 @@ public sealed class JxGetRewardPanel : Component
             RECEIVEEDTY.E_UNGET => "RECEIVE_REWARD",
             _ => "NO_REACH",
         };
-    }
-
-    /// <summary>The chest has just been claimed: shows it for a moment, and makes way for the next.</summary>
-    public void ShowClaimed(StarChest chest)
-    {
-        Create(chest);
-        CallLater(CloseListen, SecondsAfterClaim);
     }
 
     private void GetRewardListen()

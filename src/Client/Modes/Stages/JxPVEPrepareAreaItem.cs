@@ -44,7 +44,7 @@ public sealed class JxPVEPrepareAreaItem : Component
     private void OnClickEnter()
     {
         if (!StoryChapters.IsUnlocked(m_AreaInfo))
-            StoryChapters.TellLocked(m_AreaInfo);
+            JxPopupWindow.ShowText("LOCK_CHAPTER");
         else if (StoryChapters.HasStages(m_AreaInfo))
             JxInstancePrepareWindow.Create(m_AreaInfo, null);
     }

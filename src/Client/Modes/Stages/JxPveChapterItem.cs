@@ -42,7 +42,7 @@ public sealed class JxPveChapterItem : Component
     public void ChapterBoxListen()
     {
         if (!StoryChapters.IsUnlocked(m_areaInfo))
-            StoryChapters.TellLocked(m_areaInfo);
+            JxPopupWindow.ShowText("LOCK_CHAPTER");
         else if (StoryChapters.ChestsOf(m_areaInfo).Count == 0)
             JxPopupWindow.ShowText("AREA_NO_REWARD");
         else

@@ -18,15 +18,13 @@ public sealed class JxPveChapterPanel : Component
         SetPassToChapter(showNpc);
     }
 
-    /// <summary>Lists the chapters and enters that of a stage, else the first where a chest waits, else the last open one.</summary>
+    /// <summary>Lists the chapters and enters that of a stage, or else the last open one.</summary>
     public void SetPassToChapter(JxLocalNpc? showNpc)
     {
         m_chapter_01Node.Object.DestroyChildren();
         JxPveChapterItem? selected = null;
         var areas = StoryChapters.InOrder();
-        int wanted = showNpc?.m_areaId
-            ?? (areas.Find(StoryChapters.HasChestWaiting) ?? areas.FindLast(StoryChapters.IsUnlocked))?.m_id
-            ?? 0;
+        int wanted = showNpc?.m_areaId ?? areas.FindLast(StoryChapters.IsUnlocked)?.m_id ?? 0;
         foreach (var area in areas)
         {
             var row = m_chapter_01Node.AddRow(m_chapterItem, $"{area.m_id}").Require<JxPveChapterItem>();

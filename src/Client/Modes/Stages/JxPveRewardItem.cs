@@ -55,6 +55,6 @@ public sealed class JxPveRewardItem : Component
     protected override void OnEnable() => this.WhileEnabled.Add<int>(JxMacro.E_GET_STAR_REWARD, step =>
         {
             if (step == _chest.Step)
-                m_getRewardPanel.ShowClaimed(_chest);
+                OpenGetRewardPanel();
         });
 }

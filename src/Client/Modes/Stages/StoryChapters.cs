@@ -32,13 +32,6 @@ public static class StoryChapters
             : Localization.Get("STAGE_LOCKED");
     }
 
-    /// <summary>Tells what a locked chapter waits for.</summary>
-    public static void TellLocked(JxLocalRBAreaInfo area)
-    {
-        if (JxSceneDataMgr.ShowLockConditionTips(area))
-            JxPopupWindow.ShowText("LOCK_CHAPTER");
-    }
-
     public static bool HasStages(JxLocalRBAreaInfo area) =>
         JxSceneDataMgr.SharedInstance.GetChapterNpcList(area.m_id).Count > 0;
 

@@ -33,7 +33,7 @@ public sealed class ChallengeJourneys
         var second = first.Join(PreparedSave.WellStocked, "Rival");
 
         first.Click("InteractionBtn3");
-        second.WaitFor("Tamsin challenges you").OpenChallenges().Click("Decline");
+        second.WaitFor("Challenges waiting: 1").OpenChallenges().Click("Decline");
         first.WaitFor("Your challenge was declined.").WaitForGone("Cancel");
 
         second.Click("Challenge back").Click("Cancel");

@@ -44,7 +44,11 @@ public sealed class LeagueJourneys
     public void A_lone_player_wins_a_grade_and_claims_a_task_and_its_reward()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
-        game.OpenLeague(Calderax, Loomoth).Click("RewardBtn").WaitFor("RankGrid/Claim").Click("CloseButton");
+        game.OpenLeague(Calderax, Loomoth)
+            .Click("RewardBtn")
+            .Click("BtnGradeReward")
+            .WaitFor("RankGrid/Claim")
+            .Click("CloseButton");
         bool hasWon;
         do
         {

@@ -201,6 +201,7 @@ public class StageJourneys
             .Click("Chest1/Box")
             .Click("ClaimButton")
             .WaitFor("Claimed")
+            .Click("CloseButton")
             .WaitForGone("ClaimButton");
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(

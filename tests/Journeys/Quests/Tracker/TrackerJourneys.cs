@@ -37,10 +37,10 @@ public sealed class TrackerJourneys
     [Fact]
     public void What_has_been_accepted_stands_before_offers_and_what_is_done_is_told_when_the_player_is_free()
     {
-        const int AfterBram = 130100090,
+        const int LateInTheStory = 130100260,
             MeadowWay = 110700001,
             Burrbit = 170100051;
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(AfterBram));
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(LateInTheStory));
         var offers = Sides().FindAll(task => task.State == TaskState.TASK_STATE_NOTRECEIVE);
         Assert.True(offers.Count > 1);
         int oldest = offers.MinBy(task => task.taskId)!.taskId;

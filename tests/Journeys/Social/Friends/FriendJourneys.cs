@@ -33,7 +33,7 @@ public sealed class FriendJourneys
         tamsin.ClickWorld(odo.PlayerPosition() + Vector3.Up).WaitFor("InteractionBtn2").Befriend(odo);
 
         Open(tamsin, "Mine").Click("FriendItem/Spar");
-        odo.WaitFor("Tamsin challenges you").OpenChallenges().Click("Decline").Restart(signIn: false);
+        odo.WaitFor("Challenges waiting: 1").OpenChallenges().Click("Decline").Restart(signIn: false);
         tamsin.WaitFor("Your challenge was declined.").Click("FriendPanel/BackButton").WaitForGone("InteractionBtn2");
         for (var minute = 0; minute < 3; minute++)
             tamsin.Skip(TimeSpan.FromSeconds(30)).Pass(1);

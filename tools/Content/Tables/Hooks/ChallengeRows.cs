@@ -128,6 +128,8 @@ public sealed class ChallengeRows : ITableHook
     /// </summary>
     public sealed class Finish : ITableHook
     {
+        private readonly HashSet<(int Boss, int Ward)> _measured = [];
+
         public int Order => 910;
 
         public void Derive(TableBuild build)
@@ -142,9 +144,13 @@ public sealed class ChallengeRows : ITableHook
                 boss.m_bossModel = tables.Pets.m_characterList.Find(species => species.m_id == speciesId)?.m_modelName
                     ?? "";
             }
+            _measured.Clear();
             foreach (var needs in build.Section<BossNeeds>("bossNeeds"))
-            foreach (var (step, share) in needs.Shares.Index())
-                Advise(tables, needs, difficulty: step + 1, share);
+            {
+                _measured.Add((needs.Boss, needs.Ward));
+                foreach (var (step, share) in needs.Shares.Index())
+                    Advise(tables, needs, difficulty: step + 1, share);
+            }
         }
 
         public void Check(TableBuild build)
@@ -153,12 +159,13 @@ public sealed class ChallengeRows : ITableHook
             foreach (var boss in table.m_LocalDailyBoss)
             foreach (var ward in table.m_LocalDailyBuff)
                 build.Require(
-                    table.AdvisedPower(boss.m_bossId, ChallengeRules.Difficulties, ward.m_buffId) != null,
+                    _measured.Contains((boss.m_bossId, ward.m_buffId)),
                     boss,
                     $"bossNeeds has no row for it under ward {ward.m_buffId}: see ./dev balance needs"
                 );
         }
 
+        /// <summary>A team has one figure, which holds on every day: that of the hardest ward.</summary>
         private static void Advise(GameTables tables, BossNeeds needs, int difficulty, float share)
         {
             const int Unit = 10;
@@ -166,15 +173,6 @@ public sealed class ChallengeRows : ITableHook
             var team = tables.Scene.m_NpcPetList.Find(team => team.m_petListId == teamId)!;
             int power = (int)MathF.Ceiling(share * tables.PowerOf(team) / Unit) * Unit;
             team.m_recommendForce = Math.Max(team.m_recommendForce, power);
-            tables.DailyBoss.Advice.Add(
-                new()
-                {
-                    BossId = needs.Boss,
-                    Difficulty = difficulty,
-                    WardId = needs.Ward,
-                    Power = power,
-                }
-            );
         }
     }
 

@@ -56,7 +56,6 @@ public sealed class UniqueKeys : ITableHook
             JxLocalRewardInstanceInfo r => (r.sysType, r.diffLevel),
             JxGlodExpLimitSkillData r => (r.m_EnemyId, r.m_LimitSkillId),
             JxLocalDailyBossReward r => (r.m_bossId, r.m_bossQuality),
-            BossAdvice r => (r.BossId, r.Difficulty, r.WardId),
             JxLocalRoadMuseumSpecial r => (r.m_RoadMuseumId, r.m_NpcRank),
             JxMountAttributeInfo r => (r.m_attributeId, r.m_mountLevel),
             JxLocalPlayerSkillData r => (r.m_playerSkillId, r.m_playerSkillLv),

@@ -19,7 +19,7 @@ public sealed class JxPvpLevelInfo
     public void F_SetScore(int score) => m_scoreLabel.Text = $"{score}+";
 
     public void F_SetRankingInfo(int ranking) =>
-        m_rankingLable.Text = $"{Localization.Get("ARENA_TITLE_22")} {ranking}";
+        m_rankingLable.Text = $"{Localization.Get("ARENA_TITLE_22")}\n{ranking}";
 
     public void F_SetSelectState(bool isSelected) => m_selectObj.SetActive(isSelected);
 }

@@ -38,7 +38,7 @@ public sealed class JxPvpRewardInfo
     public void SetRewardSelect(int index)
     {
         m_RewardArray[index].F_MoveTo(Front, 1, FrontDepth);
-        m_RewardArray[1 - index].F_MoveTo(Back, 0.8f, BackDepth);
+        m_RewardArray[1 - index].F_MoveTo(Back, 0.5f, BackDepth);
     }
 
     public sealed class RewardInfo

@@ -43,7 +43,7 @@ public static class LaddersGallery
     }
 
     [Shown]
-    public static void GradeRules(Game game) => game.OpenContest("LMDS").Click("Rules");
+    public static void GradeRules(Game game) => game.OpenContest("LMDS").Click("Scores");
 
     /// <summary>The fair duels have no side for an opponent, so both are introduced before the battle.</summary>
     [Shown]
