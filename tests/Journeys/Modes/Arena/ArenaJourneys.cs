@@ -24,7 +24,7 @@ public sealed class ArenaJourneys
             .Click("Rivals/Challenge", 0)
             .WaitFor("for 10 crystals")
             .Click("Confirm")
-            .WaitFor("Ready");
+            .WaitFor("00:00");
         game.Click("Rivals/Challenge", 0).PastIntro().GiveUp().WaitFor("Lost").LeaveBattle().WaitFor("8/10");
         game.Click("Rivals/Challenge", 0).WaitFor("for 20 crystals");
 

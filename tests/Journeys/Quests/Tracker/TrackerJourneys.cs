@@ -40,7 +40,9 @@ public sealed class TrackerJourneys
         const int LateInTheStory = 130100260,
             MeadowWay = 110700001,
             Burrbit = 170100051;
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(LateInTheStory));
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<TaskLog>().SkipStoryTo(LateInTheStory)
+        );
         var offers = Sides().FindAll(task => task.State == TaskState.TASK_STATE_NOTRECEIVE);
         Assert.True(offers.Count > 1);
         int oldest = offers.MinBy(task => task.taskId)!.taskId;
