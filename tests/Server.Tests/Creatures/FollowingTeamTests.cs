@@ -82,8 +82,13 @@ public sealed class FollowingTeamTests : IDisposable
             teams.Set(E_TYPE_PVE, [.. _team[..4], roster.Grant(banned, 30).id]);
         });
         Assert.Equal(
-            (5, 3, 4),
-            (TeamOf(E_TYPE_FAIT).Count, TeamOf(E_TYPE_STANDARD).Count, TeamOf(E_TYPE_TEAM_PVP).Count)
+            (5, 4, 3, 4),
+            (
+                TeamOf(E_TYPE_FAIT).Count,
+                TeamOf(E_TYPE_REAL_PVP).Count,
+                TeamOf(E_TYPE_STANDARD).Count,
+                TeamOf(E_TYPE_TEAM_PVP).Count
+            )
         );
         Assert.Equal(_team[1..4], TeamOf(E_TYPE_RoYAL_SD));
 

@@ -198,7 +198,7 @@ public sealed class Formations : Feature<FormationsState>
         {
             E_TYPE_STANDARD => card.level >= LowestContestLevel && Get<StandardLadder>().IsAllowed(card),
             E_TYPE_ROAD_MUSEUM_PVP => Get<Halls>().IsAdmitted(card),
-            E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD => card.level >= LowestContestLevel,
+            E_TYPE_REAL_PVP or E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD => card.level >= LowestContestLevel,
             _ => true,
         };
 
