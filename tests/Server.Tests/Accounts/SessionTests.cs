@@ -50,6 +50,15 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Players_may_change_the_capitals_of_their_own_name_but_pay_for_no_name_that_they_have()
+    {
+        var client = _host.Join(PreparedSave.NewPlayer, "Rowan");
+        client.Send(E_CONFIRM_RENAME_MSG_6002, new ResetNameCS { resetName = "ROWAN" });
+        Assert.Equal("ROWAN", client.Received<ResetNameSC>(E_CONFIRM_RENAME_MSG_6002).resetName);
+        Assert.Contains("already", client.Refused(E_CONFIRM_RENAME_MSG_6002, new ResetNameCS { resetName = "ROWAN" }));
+    }
+
+    [Fact]
     public void A_refusal_undoes_changes_and_pushes_while_a_success_reaches_the_outbox()
     {
         var client = _host.Join(PreparedSave.NewPlayer);

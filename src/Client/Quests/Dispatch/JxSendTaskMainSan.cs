@@ -116,6 +116,11 @@ public sealed class JxSendTaskMainSan : Component
     private void UpDataTask()
     {
         var (mission, free) = (m_dataInfo, m_maxTimes);
+        if (Hub.m_sendUpdataNums >= free && Hub.GetSendTimesPrice(Hub.m_sendUpdataNums + 1) == 0)
+        {
+            JxPopupWindow.ShowText("DISPATCH_NO_MORE_SWAPS");
+            return;
+        }
         JxQueryWindow.AskToPay(
             "ICON_SWAP",
             () => Hub.m_sendUpdataNums < free ? 0 : Hub.GetSendTimesPrice(Hub.m_sendUpdataNums + 1),

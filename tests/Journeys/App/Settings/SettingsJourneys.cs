@@ -135,7 +135,7 @@ public sealed class SettingsJourneys
         using var game = Game.Start(PreparedSave.FirstRoute);
         var odo = game.Server.Prepare(PreparedSave.NewPlayer, "Odo", Game.Password);
         game.Run(() => FriendRequests.SetBlocked(odo, "Odo", true))
-            .WaitFor("Odo is blocked.")
+            .WaitFor("Odo is blocked")
             .Run(JxSystemSettingWindow.Create);
 
         game.Click("BlackListBtn")

@@ -59,6 +59,17 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void An_application_waits_unannounced_for_whoever_has_no_button_for_friends_yet()
+    {
+        using var tamsin = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").OnFoot();
+        int id = tamsin.PlayerId;
+        odo.Run(() => FriendRequests.Apply(id)).Settle();
+        tamsin.FetchPushes().WaitFor(() => JxFriendDataManager.GetInstance().m_waitReceiveFriendList.Count > 0).Pass(2);
+        Assert.False(tamsin.Sees(tamsin.Wording("FRIEND_ASKS").Replace("{0}", "Odo")));
+    }
+
+    [Fact]
     public void An_application_that_arrives_swallows_no_tap()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();

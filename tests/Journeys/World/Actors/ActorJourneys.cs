@@ -198,7 +198,18 @@ public sealed class ActorJourneys
         using var game = Start().WalkThroughPortal(FirstRoute).Hold(Key.W, 0.3f);
         var spot = game.PlayerPosition();
         game.Run(() => Hero.SeekNpc(0, isSeekPvpNpc: true)).TravelTo(Town).OnFoot();
-        Assert.Equal(spot, game.Run(() => Hero.BackToLastPos()).InArea(FirstRoute).OnFoot().PlayerPosition());
+        game.Run(() =>
+        {
+            HttpMgr.m_canSendCmd = false;
+            JxMiniMapMgr.Instance!.OnClickBackToLastPos();
+            HttpMgr.m_canSendCmd = true;
+        });
+        Assert.True(game.Read(() => Hero.m_isShowBackToLastPosBtn));
+        Assert.Equal(
+            spot,
+            game.Run(() => JxMiniMapMgr.Instance!.OnClickBackToLastPos()).InArea(FirstRoute).OnFoot().PlayerPosition()
+        );
+        Assert.False(game.Read(() => Hero.m_isShowBackToLastPosBtn));
     }
 
     [Fact]
