@@ -8,6 +8,9 @@ public class JxMaterialCompound : JxUIResearchBase
     private const int Rows = 4;
     private const int CellSize = 125;
     private const int AnyAbility = 0;
+
+    /// <summary>For what raises no stat.</summary>
+    private const int OtherAbility = (int)EquipmentIncAbilityType.E_MAX;
     private const int AnyElement = (int)JxRBElementType.E_ALL;
 
     [Bound]
@@ -71,7 +74,7 @@ public class JxMaterialCompound : JxUIResearchBase
             itemId = item.m_id,
             localItemInfo = item,
             elementType = item.m_equipEffectInfo?.m_elementType ?? [],
-            abilityType = item.m_equipEffectInfo?.m_abilityIncTypes ?? [],
+            abilityType = item.m_equipEffectInfo?.m_abilityIncTypes is [_, ..] raised ? raised : [OtherAbility],
             m_CompoundState = CompoundItemInfo.CompoundState.Lock,
         };
 

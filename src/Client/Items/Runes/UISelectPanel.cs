@@ -35,8 +35,20 @@ public class UISelectPanel : WindowPopupBase
 
     private List<bool> m_BtnSelect => m_AllFiltrateBtn.ConvertAll(button => button.GetBtnSelect());
     private IEnumerable<FiltrateBtn> Ticked => m_AllFiltrateBtn.Where(button => button.GetBtnSelect());
-    private List<ItemQuality> m_enQuality =>
-        [.. Ticked.Select(button => button.GetQuality()).Where(quality => quality != ItemQuality.E_MAX)];
+
+    /// <summary>The form opens with the lowest quality ticked, which no rune of more stars has: whoever picks stars means those.</summary>
+    private List<ItemQuality> m_enQuality
+    {
+        get
+        {
+            var ticked = Ticked
+                .Select(button => button.GetQuality())
+                .Where(quality => quality != ItemQuality.E_MAX)
+                .ToList();
+            return m_Star.Count > 0 && ticked is [ItemQuality.E_GREEN] ? [] : ticked;
+        }
+    }
+
     private List<int> m_Star => [.. Ticked.Select(button => button.GetStar()).Where(star => star > 0)];
     private List<int> m_Property => [.. Ticked.Select(button => button.GetProperty()).Where(stat => stat > 0)];
 

@@ -34,7 +34,11 @@ public class JxUIBackpackSlot : JxUIItemBaseSlot
             UpdateAmountText();
     }
 
-    protected override void OnEnableProc() => UpdateAount();
+    protected override void OnEnableProc()
+    {
+        if (!HasOwnText)
+            UpdateAount();
+    }
 
     protected override void ClickHandler()
     {

@@ -7,6 +7,9 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
     public bool isInvisible;
     public bool isCanIdentify = true;
 
+    /// <summary>The label shows no count that would follow the bag.</summary>
+    protected bool HasOwnText { get; private set; }
+
     /// <summary>The quality frame.</summary>
     [Bound]
     public Sprite bg = null!;
@@ -168,13 +171,19 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
         AmountLabel?.Enabled = !hide;
     }
 
+    /// <summary>Writes something else than the count, such as what is held and needed. It stays until a count is written.</summary>
     public void SetAmountLabelText(string text)
     {
+        HasOwnText = true;
         AmountLabel?.Enabled = true;
         AmountLabel?.Text = text;
     }
 
-    public void SetAmountLabelText(int amount) => SetAmountLabelText($"{amount}");
+    public void SetAmountLabelText(int amount)
+    {
+        SetAmountLabelText($"{amount}");
+        HasOwnText = false;
+    }
 
     public void UpdateAmountText() => UpdateSlotItemAmount(GetItemAmount());
 
@@ -187,7 +196,11 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
             UpdateAmountText();
     }
 
-    public void UpdateSlotItemAmount(int amount) => AmountLabel?.Text = $"{amount}";
+    public void UpdateSlotItemAmount(int amount)
+    {
+        HasOwnText = false;
+        AmountLabel?.Text = $"{amount}";
+    }
 
     public void SetIconToBW(bool isGrey)
     {

@@ -55,7 +55,7 @@ public sealed class JxAddTiredBtn : Component
             );
             JxQueryWindow.KeepPriceTrue(() => m_leaveTime > 0 ? m_needCrystal : null, Question);
         }
-        else if (JxPlayer.sharedInstance.GetVipLv() >= JxVipLocalDataMgr.GetInstance().GetMaxVipLv())
+        else if (JxVipLocalDataMgr.GetInstance().GetVipPrivilegeInfo(JxPlayer.sharedInstance.GetVipLv() + 1) == null)
             JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else
             JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get("TIRED_BUY_RECHARGE_TIP"), Recharge);

@@ -63,6 +63,10 @@ public sealed class Kings : Feature<KingsState>
         inventory.IsSilent = true;
         int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
         reply.reward.AddRange(inventory.GrantDrop(Tables.Npc(request.levelId)!.m_dropListId, times));
+        // A pass adds to the gold of a sweep as it does to that of a battle.
+        PassLevelSC bonus = new();
+        Get<MonthCards>().AddBonuses(bonus, reply.reward);
+        reply.reward.Find(stack => stack.itemId == (int)ItemId.E_GOLD)?.itemCount += bonus.monthCardAddGold;
         return reply;
     }
 

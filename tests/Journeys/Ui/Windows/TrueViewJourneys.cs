@@ -177,6 +177,16 @@ public sealed partial class TrueViewJourneys
     }
 
     [Fact]
+    public void The_VIP_shop_charges_nothing_for_a_midnight_behind_another_tab()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Run(JxRiskerShopWindow.SetCreate).Click("VIP Shop").WaitFor("New offers in").Click("Supply Shop").Pass(1);
+        int crystals = game.Crystals();
+        PassMidnight(game).Click("VIP Shop").Pass(3).Settle();
+        Assert.Equal(crystals, game.Crystals());
+    }
+
+    [Fact]
     public void A_pass_that_is_bought_at_the_auction_house_brings_its_lots_at_once()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 30);
