@@ -44,15 +44,28 @@ public sealed class CreatureCare : Feature
         };
     }
 
+    /// <summary>Potions that were given one by one.</summary>
+    [Handles(ProtocolId.E_CHARACTER_USING_EXP_POTION_1402)]
+    private void FeedEach(CardUpgradeCS request)
+    {
+        long gained = 0;
+        foreach (var fed in request.datalist)
+        foreach (var potion in fed.usingItems)
+        {
+            int each = ExperienceOf(potion.itemId);
+            Require(each > 0 && potion.num > 0, "That gives no experience.");
+            Inventory.UseUp(potion.itemId, potion.num);
+            var exp = (int)Math.Min((long)each * potion.num, int.MaxValue);
+            gained += Roster.AddExp(Roster.Owned(fed.cardId), exp);
+        }
+        Require(gained > 0, "A creature cannot rise above your own level.");
+    }
+
     /// <summary>Spends as few potions as reach the level, or all there are.</summary>
     [Handles(ProtocolId.E_CHARACTER_UP_GREADE_1418)]
     private void FeedPotions(CardUpgradeByButtonCS request)
     {
-        var (card, potion) = (Roster.Owned(request.petId), Inventory.Row(request.itemId));
-        var each =
-            potion.Kind == ItemType.E_EXP_POTION
-                ? Tables.Drop(potion.m_packageReference)?.m_dropInfoList[0].m_amount ?? 0
-                : 0;
+        var (card, each) = (Roster.Owned(request.petId), ExperienceOf(request.itemId));
         Require(each > 0 && request.level > 0, "That gives no experience.");
         var levels = Math.Min(
             request.level,
@@ -61,8 +74,8 @@ public sealed class CreatureCare : Feature
         Require(levels > 0, "A creature cannot rise above your own level.");
 
         var needed = Enumerable.Range(card.level, levels).Sum(Tables.Pets.ExpToLeave) - card.exp;
-        var count = Math.Max(Math.Min((needed + each - 1) / each, Inventory.Count(potion.m_id)), 1);
-        Inventory.UseUp(potion.m_id, count);
+        var count = Math.Max(Math.Min((needed + each - 1) / each, Inventory.Count(request.itemId)), 1);
+        Inventory.UseUp(request.itemId, count);
         Roster.AddExp(card, count * each);
     }
 
@@ -121,6 +134,12 @@ public sealed class CreatureCare : Feature
         for (var pos = 1; pos <= HeldPositions; pos++)
             ReturnHeld(claimed.Card, pos);
     }
+
+    /// <summary>0 for anything but a potion.</summary>
+    private int ExperienceOf(int itemId) =>
+        Inventory.Row(itemId) is { Kind: ItemType.E_EXP_POTION } potion
+            ? Tables.Drop(potion.m_packageReference)?.m_dropInfoList[0].m_amount ?? 0
+            : 0;
 
     private bool ReturnHeld(Card card, int pos)
     {

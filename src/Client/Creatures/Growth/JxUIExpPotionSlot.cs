@@ -21,8 +21,18 @@ public class JxUIExpPotionSlot : JxUIItemBaseSlot
 
     protected override void ClickHandler()
     {
-        if (!IsEmpty() && m_eatingCount < GetItemAmount() && m_eatingCallBack?.Invoke(this) == true)
-            SetAmountLabelText(GetItemAmount() - ++m_eatingCount);
+        if (IsEmpty() || m_eatingCount >= GetItemAmount())
+            return;
+        if (m_eatingCallBack?.Invoke(this) == true)
+            ShowFed(m_eatingCount + 1);
+        else
+            StopRoutine(KeepFeeding);
+    }
+
+    public void ShowFed(int count)
+    {
+        m_eatingCount = count;
+        SetAmountLabelText(GetItemAmount() - count);
     }
 
     protected override bool TellsWhenHeld => false;

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Growth;
 
-/// <summary>Feeds a creature experience potions, a level or five at a time.</summary>
-public class JxUIPopupExp : ListeningPopup
+/// <summary>Feeds a creature experience potions: a level or five at a time, or one by one.</summary>
+public partial class JxUIPopupExp : ListeningPopup
 {
     /// <summary>The creature's new record follows the reply.</summary>
     private const float RefreshDelay = 0.04f;
@@ -10,7 +10,7 @@ public class JxUIPopupExp : ListeningPopup
     [Bound]
     public Grid m_ScrollGrid = null!;
 
-    private readonly List<JxUIItemBaseSlot> _slots = [];
+    private readonly List<JxUIExpPotionSlot> _slots = [];
     private ExpTitle m_ExpTitleControl = null!;
     private long m_CardId;
     private int m_CurrentExpItemId;
@@ -30,8 +30,15 @@ public class JxUIPopupExp : ListeningPopup
 
     protected override void NetworkProc(RspMsgCntx msg)
     {
-        if (msg.msgType == ProtocolId.E_CHARACTER_UP_GREADE_1418 && msg.Accept())
-            CallLater(LateUpdateInterface, RefreshDelay);
+        switch (msg.msgType)
+        {
+            case ProtocolId.E_CHARACTER_USING_EXP_POTION_1402:
+                GoOn(msg.Ok);
+                break;
+            case ProtocolId.E_CHARACTER_UP_GREADE_1418 when msg.Accept():
+                CallLater(LateUpdateInterface, RefreshDelay);
+                break;
+        }
     }
 
     /// <summary>One stack for every kind of potion, also for those that the player lacks.</summary>
@@ -52,12 +59,13 @@ public class JxUIPopupExp : ListeningPopup
         ClearGrid();
         foreach (var stack in GetExpItemFormBackpack())
         {
-            var slot = ResourceMgr.CreateUiPrefab<JxUIItemBaseSlot>("ExpPotionChoice", m_ScrollGrid.Object);
+            var slot = ResourceMgr.CreateUiPrefab<JxUIExpPotionSlot>("ExpPotionChoice", m_ScrollGrid.Object);
             slot.Object.Name = JxUIItemBaseSlot.SlotName(stack.itemId);
             slot.Create(stack);
-            slot.SetAmountLabelText(stack.itemCount);
+            slot.ShowFed(Math.Min(_fed.GetValueOrDefault(stack.itemId), stack.itemCount));
             slot.F_SetSelectState(stack.itemId == m_CurrentExpItemId);
             slot.m_OnClickCallBack = OnClickExpBtn;
+            slot.m_eatingCallBack = Feed;
             slot.Object.Child<Label>("Exp").Text = $"EXP+{Amounts.Grouped(ExperienceOf(stack))}";
             _slots.Add(slot);
         }
@@ -66,6 +74,9 @@ public class JxUIPopupExp : ListeningPopup
 
     private void OnClickExpBtn(JxUIItemBaseSlot itemControl)
     {
+        if (itemControl.GetItemSerId() == m_CurrentExpItemId)
+            return;
+        _chosenAt = Clock.UnscaledTime;
         m_CurrentExpItemId = (int)itemControl.GetItemSerId();
         _slots.ForEach(slot => slot.F_SetSelectState(slot == itemControl));
     }
@@ -79,6 +90,11 @@ public class JxUIPopupExp : ListeningPopup
         if (m_CurrentExpItemId == 0)
         {
             JxPopupWindow.ShowText("SWEEP_4");
+            return;
+        }
+        if (SendFed())
+        {
+            _levelsAfterwards = levels;
             return;
         }
         fight = JxTeamsData.TeamPower;
@@ -100,6 +116,12 @@ public class JxUIPopupExp : ListeningPopup
             return;
         m_ExpTitleControl.F_SetMode(card, bIsAddExp: true);
         Messenger.Broadcast(JxMacro.E_Card_Up_Greade, card.cardId);
+    }
+
+    public override void F_Close()
+    {
+        SendFed();
+        base.F_Close();
     }
 
     private void OnClickClose()

@@ -47,6 +47,25 @@ public class RosterJourneys
     }
 
     [Fact]
+    public void Draughts_are_given_one_by_one_with_taps_and_a_long_press_and_are_used_up_once()
+    {
+        const int Drop = 100800001;
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Roster>().All[0].level = 10);
+        int held = game.Held(Drop);
+        game.Click("Creatures").Click("Level up").Click($"slot{Drop}").Pass(1);
+        game.Click($"slot{Drop}").Pass(1).Hold($"slot{Drop}", 0.5f).Pass(0.5f);
+        int given = game.Read(() => Scene.FindAll<JxUIExpPotionSlot>().Max(slot => slot.m_eatingCount));
+        Assert.InRange(given, 3, held - 1);
+        Assert.Equal(held, game.Held(Drop));
+
+        var shown = game.TextOf("ExpWindow/Popup_Exp/Title_Exp/Label_Level");
+        game.Click("ExpWindow/CloseButton")
+            .WaitUntil(() => game.Held(Drop) == held - given, "the draughts to be used up");
+        Assert.Equal(shown, $"Lv.{game.Team()[0].level}");
+        Assert.Equal(held - given, game.Restart().Held(Drop));
+    }
+
+    [Fact]
     public void A_nickname_has_five_characters_of_any_script_and_replaces_the_name_as_it_is_typed()
     {
         using var game = Open();
