@@ -19,6 +19,8 @@ public partial class JxUICharacterImprovePanel
 
     private bool _isCelebrating;
     private int _oldPower;
+    private JxCharacterAbility _oldStats = new();
+    private JxUICharacterImproveSuccPanel? _result;
     private int m_currImprLv;
 
     private static SceneObject CreateEffect(string path, Vector3 place)
@@ -82,5 +84,8 @@ public partial class JxUICharacterImprovePanel
         JxCombatPowerUpdateWindow.Create(_oldPower, Store.GetPetPowerNum(m_ShowCard));
         JxLockScreenWindow.Hide();
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_CHARACTER_STRENGTHEN);
+        _result = _result.OrNull()
+            ?? JxUICharacterImproveSuccPanel.Create(JxCharacterWindow.GetInstance()?.Object, Vector3.Zero);
+        _result.Show(_oldStats, JxCharacterDataMgr.GetCharacterAbility(m_ShowCard));
     }
 }

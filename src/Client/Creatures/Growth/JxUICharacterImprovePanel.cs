@@ -183,7 +183,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     public void UsingAllEatingItem()
     {
         var oldLevel = m_ShowCard.strengthenLevel;
-        _oldPower = Store.GetPetPowerNum(m_ShowCard);
+        (_oldPower, _oldStats) = (Store.GetPetPowerNum(m_ShowCard), JxCharacterDataMgr.GetCharacterAbility(m_ShowCard));
         Store.ImproveLvUp(m_ShowCard, GetEatingExp(), isRealCalc: true);
         foreach (var id in Selected.Select(slot => slot.GetItemSerId()))
         {

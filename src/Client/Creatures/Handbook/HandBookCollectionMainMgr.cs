@@ -83,8 +83,23 @@ public sealed class HandBookCollectionMainMgr : JxUIResearchBase
                 m_HandBookItem.Find(card => card.GetHandBookInfo().id == collect.id)?.SetHandBookItem(collect);
                 m_OpenPetCollectSC = raised;
                 CallLater(UpdateHandBookPanel, UpdateDelay);
+                WindowPopupBase.F_Create<HandBookGatherLevelUpWindow>(
+                    new WP_HandBookGatherLevelUpData
+                    {
+                        v_id = collect.id,
+                        v_level = raised.level,
+                        v_CloseCallBack = UpdateFighting,
+                    }
+                );
                 break;
         }
+    }
+
+    /// <summary>Tells what the last level has brought the team.</summary>
+    private static void UpdateFighting()
+    {
+        if (HandBookSecondaryPanel.GetHandBookInstance() is { } panel)
+            JxCharacterWindow.AddPowerWindow(panel.GetOldFighting());
     }
 
     private void UpdateHandBookPanel() =>

@@ -35,6 +35,9 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
     private List<int> CardListId = [];
     private OpenPetCollectSC m_OpenPetInfo = new();
 
+    /// <summary>The adventure team's power when a level was last asked for.</summary>
+    private int m_OldFight;
+
     public static HandBookSecondaryPanel? GetHandBookInstance() => m_Instance.OrNull();
 
     public static void Create(int id, OpenPetCollectSC info) =>
@@ -42,6 +45,8 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
             .CreateWindow(JxWindowID.E_WinDOW_JxHandBookSecondary)
             ?.Require<HandBookSecondaryPanel>()
             .SetPanelInfo(id, info);
+
+    public int GetOldFighting() => m_OldFight;
 
     public void SetPanelInfo(int id, OpenPetCollectSC info)
     {
@@ -98,8 +103,11 @@ public sealed class HandBookSecondaryPanel : JxUIWindow
         );
     }
 
-    private void OnClickLevelUpBtn() =>
+    private void OnClickLevelUpBtn()
+    {
+        m_OldFight = JxTeamsData.TeamPower;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HandBook_LevelUp_260005, new PetCollectUpCS { id = m_HandBookId });
+    }
 
     private void NetworkProc(RspMsgCntx msg)
     {

@@ -124,7 +124,10 @@ public sealed class GrowthJourneys
         game.WaitFor("It is ready to awaken").WaitForGone("Select all");
         var surplus = Held(game.Pass(1), id).awakenExp - tables.AwakeningStep(species, 0)!.m_needExp;
         Rises(() => game.Click("Awaken now").WaitFor("as awake as"));
-        Rises(() => game.Click("ImproveToggle").Click("Tasty").Click("Improve now").Click("Confirm").Pass(3));
+        Rises(() =>
+            game.Click("ImproveToggle").Click("Tasty").Click("Improve now").Click("Confirm").WaitFor("ImproveSuccPanel")
+        );
+        game.WaitFor("(+").Press(Key.Escape).WaitForGone("ImproveSuccPanel");
         Assert.Equal(count - 6, game.Read(() => Store.GetPbCharacterList().Count));
 
         game.Restart();

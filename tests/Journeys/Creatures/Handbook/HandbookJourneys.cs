@@ -58,7 +58,12 @@ public sealed class HandbookJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         int health = game.Team()[0].hpAddValue;
         game.Click("Handbook").Click("CollectAward").Click("Collection1").WaitFor("Needs 10%");
-        game.Click("LevelUp").WaitFor("Needs 20%").Click("LevelUp").WaitFor("Needs 30%");
+        foreach (var next in new[] { "Needs 20%", "Needs 30%" })
+            game.Click("LevelUp")
+                .WaitFor("HandBookGatherLevelUpWindow")
+                .Press(Key.Escape)
+                .WaitForGone("HandBookGatherLevelUpWindow")
+                .WaitFor(next);
         game.Click("LevelUp").WaitFor("Find more");
         Assert.Equal(health + 4, game.Team()[0].hpAddValue);
         Assert.Equal(health + 4, game.Restart().Team()[0].hpAddValue);

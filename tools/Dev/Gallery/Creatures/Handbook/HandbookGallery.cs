@@ -13,7 +13,12 @@ public static class HandbookGallery
 
     [Shown]
     public static void Collection(Game game) =>
-        game.Click("Handbook").Click("CollectAward").Click("Collection1").Click("LevelUp");
+        game.Click("Handbook")
+            .Click("CollectAward")
+            .Click("Collection1")
+            .Click("LevelUp")
+            .WaitFor("HandBookGatherLevelUpWindow")
+            .Press(Key.Escape);
 
     [Shown]
     public static void LevelUp() =>
