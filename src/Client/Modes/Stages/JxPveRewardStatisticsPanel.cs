@@ -35,6 +35,8 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
 
     private readonly Queue<ItemMsg> _unshown = [];
 
+    private List<WipeResult> _runs = [];
+
     private bool ItemOver => _unshown.Count == 0;
 
     public override void SetData(WindowPopupModeBase data)
@@ -48,6 +50,7 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
 
     public void SetAward(StartWipeSC reply)
     {
+        _runs = reply.wipeResults;
         var itemMsgList = reply.wipeResults.SelectMany(run => run.reward).ToList();
         int Sum(ItemId id) => itemMsgList.Where(item => item.itemId == (int)id).Sum(item => item.itemCount);
         m_LabelNum.Text = $"x{reply.wipeResults.Count}";
@@ -120,6 +123,8 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
             JxInstancePrepareWindow.GetInstance()?.SweepAgain();
         OnClickConfirm();
     }
+
+    private void OnClickRuns() => F_Create<JxSweep>(new WP_SweepData { v_Runs = _runs });
 
     private void OnClickRuleBtn() =>
         JxQuestTipsWindow.ShowQuestTipsWindow(

@@ -38,6 +38,13 @@ public static class StagesGallery
     }
 
     [Shown]
+    public static void SweepRuns(Game game)
+    {
+        Stage(game);
+        game.Click("SweepMore").Click("RunByRun");
+    }
+
+    [Shown]
     public static void Chests(Game game) => Played(game).Click("Star Chests").Click("110700001");
 
     [Shown]
