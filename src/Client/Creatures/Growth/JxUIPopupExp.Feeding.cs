@@ -48,7 +48,7 @@ public partial class JxUIPopupExp
     private bool SendFed()
     {
         var request = new CardUpgradeCS();
-        foreach (var slot in _slots.Where(slot => slot.m_eatingCount > 0))
+        foreach (var slot in _slots.Where(slot => slot.m_eatingCount > 0 && _fed.ContainsKey(slot.GetItemSerId())))
         {
             var potion = new CardUpgradeData { cardId = m_CardId };
             potion.usingItems.Add(new() { itemId = slot.GetItemSerId(), num = slot.m_eatingCount });

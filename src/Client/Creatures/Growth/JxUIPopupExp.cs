@@ -33,7 +33,7 @@ public partial class JxUIPopupExp : ListeningPopup
         switch (msg.msgType)
         {
             case ProtocolId.E_CHARACTER_USING_EXP_POTION_1402:
-                GoOn(msg.Ok);
+                GoOn(msg.Accept());
                 break;
             case ProtocolId.E_CHARACTER_UP_GREADE_1418 when msg.Accept():
                 CallLater(LateUpdateInterface, RefreshDelay);
