@@ -44,6 +44,14 @@ public static class PlacesGallery
     [Shown]
     public static void Summit(Game game) => Visit(game, "Rimecrest", 11.5f, 7);
 
+    /// <summary>The way to Corin, while the story has yet to come to him.</summary>
+    [Shown(Save = PreparedSave.FirstRoute)]
+    public static void BarredRoad(Game game)
+    {
+        game.Edit(player => player.Get<Levels>().RaiseTo(30));
+        Visit(game, "Rimecrest", 13.2f, 12.6f);
+    }
+
     [Shown(NotOvernight = "everybody leaves the dunes at midnight")]
     public static void Oasis(Game game) => Visit(game, "Mirage Dunes", 13.6f, 14.8f);
 
