@@ -174,6 +174,9 @@ public sealed class JxCityMainActivity
     public void ShowFoldedDots() =>
         m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(ButtonDrawer.HasDot));
 
+    public void UpdateRechargeBtnRedPoint() =>
+        m_rechargeShopBtn.Child("RedPoint").SetActive(DotTable.IsLit(Dot.Rebates));
+
     public void F_SetEveryGiftRed(bool isOpen) => ToldPrizes.Set(Dot.DailyPacks, isOpen);
 
     public void SetInvitationCodeActive(bool isActive)
@@ -264,6 +267,8 @@ public sealed class JxCityMainActivity
             return;
         button.Name = $"{FirstPlace + info.order}";
         AwaitsFunction.Show(button, info.isOpen && (type != E_InvitationCode || info.isShow));
+        if (type == E_RECHARGE_SHOP)
+            UpdateRechargeBtnRedPoint();
         if (type == E_InvitationCode)
             m_InvitationCodeIsOpen = info.isOpen;
         ProtocolId? redPointRequest = type switch

@@ -33,6 +33,8 @@ public sealed partial class JxCityMainUICtrl
     /// <summary>The dot of the friend button, while it is lit.</summary>
     public SceneObject? m_friendBtnRedPoint => m_friendBtn.Find("RedPoint") is { IsActive: true } dot ? dot : null;
 
+    private static bool m_invitationAwardRed => DotTable.IsLit(Dot.InviterPrize);
+
     /// <summary>Whether a letter would light the mail button's dot.</summary>
     public bool m_isRedTip => !DotTable.IsLit(Dot.Mail);
 

@@ -81,7 +81,7 @@ public sealed partial class JxCityMainUICtrl : Component
 
     public bool GetInvitationCodeActive() => m_CityMainActivity.GetInvitationCode();
 
-    public bool GetInvitationReardRed() => DotTable.IsLit(Dot.InviterPrize);
+    public bool GetInvitationReardRed() => m_invitationAwardRed;
 
     /// <summary>Shows the next announcement of a newly opened function.</summary>
     public void StartCreateOpenWindow()
