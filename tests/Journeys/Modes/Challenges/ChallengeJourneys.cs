@@ -87,7 +87,7 @@ public sealed class ChallengeJourneys
         using var first = Game.Start(PreparedSave.WellStocked);
         var second = first.Join(PreparedSave.WellStocked, "Rival");
         second.SendChallenge(first.PlayerId);
-        first.WaitFor("Rival challenges you").Click("InteractionBtn3").WaitFor("Prepare");
+        first.WaitFor("Challenges waiting: 1").Click("InteractionBtn3").WaitFor("Prepare");
         second.WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
         first.WaitFor("Your opponent has left.").Click("Got it").OnFoot().Click("InteractionBtn3");
         second.OpenChallenges().WaitFor("Accept");
