@@ -27,6 +27,7 @@ public sealed class JxUISystemPopup_Info
     private Label m_idLabel => m_Self.Child<Label>("Top/ID/Value");
     private Label m_troopsLabel => m_Self.Child<Label>("Top/Troops/Value");
     private Label m_serverLabel => m_Self.Child<Label>("Center/ServerName");
+    private Sprite m_serverState => m_Self.Child<Sprite>("Center/StateIcon");
     private Label m_versionLab => m_Self.Child<Label>("Center/version");
     private Sprite m_headIcon => m_Self.Child<Sprite>("Top/HeadIcon");
 
@@ -67,8 +68,13 @@ public sealed class JxUISystemPopup_Info
         m_Self.Child(path).SetActive(isShown);
     }
 
-    private void ShowServer() =>
+    private void ShowServer()
+    {
         m_serverLabel.Text = Localization.Format("SystemSettingText1", m_currServerInfo?.srvName ?? "");
+        m_serverState.SetActive(m_currServerInfo != null);
+        if (m_currServerInfo is { } server)
+            JxServerSelectPanel.ShowState(m_serverState, server.state);
+    }
 
     private void OnClickChangeServer() =>
         m_serverSelectPanel.ShowPanel(JxLoginWindow.m_staServerList, m_currServerInfo, DoChangeServerEvent);

@@ -32,6 +32,7 @@ public sealed class JxPetHatchSuccessPanel : WindowPopupBase
     {
         m_background.Texture = JxFileUtils.CreateTextureFromFile("PetHatchSuccess_Bg.png");
         JxEffectProperty.CreateUiEffect(m_closed, "Effects/Common/1100022");
+        JxEffectProperty.CreateUiEffect(m_closed, "Effects/Common/1100023");
         JxEffectProperty.CreateUiEffect(m_opened, "Effects/Common/1100025");
         ResetInfo();
     }

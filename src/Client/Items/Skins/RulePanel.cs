@@ -22,6 +22,7 @@ public class RulePanel
         Part("BtnUnLock").OnClick(OnClickDeblockSkin);
         Part("BtnCustom").OnClick(OnClickCustomBtn);
         Part("BtnBuy").OnClick(OnClickBuy);
+        Part("BtnShop").OnClick(JxFunCollectWin.CreateWinByCharacter);
         _listeners.AddReplies(OnPlayerSelectResp);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2300, new GetPetIllustrationsCS());
     }

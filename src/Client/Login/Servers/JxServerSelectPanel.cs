@@ -40,10 +40,14 @@ public sealed class JxServerSelectPanel : Component
     {
         if (serverItem == null)
             return;
-        var (state, sprite) = (serverItemInfo.state, serverItem.Child<Sprite>("StateSprite"));
-        var label = sprite.GetInChildren<Label>(true)!;
         serverItem.Child<Label>("NameLabel").Text = serverItemInfo.srvName;
         serverItem.Child<Sprite>("SelectSprite").Enabled = isSelected;
+        ShowState(serverItem.Child<Sprite>("StateSprite"), serverItemInfo.state);
+    }
+
+    public static void ShowState(Sprite sprite, int state)
+    {
+        var label = sprite.GetInChildren<Label>(true)!;
         label.Text = Localization.Get("SERVER_STATE_" + state);
         sprite.Grey = state == GameServers.InMaintenance;
         if (StateLooks.TryGetValue(state, out var look))

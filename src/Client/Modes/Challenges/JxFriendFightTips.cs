@@ -10,17 +10,31 @@ public sealed class JxFriendFightTips : Component
 
     [Bound]
     private SceneObject showTipsBtn = null!,
+        checkBtn = null!,
         m_VsObj = null!,
         m_EffectPar = null!;
 
     [Bound]
     private ScaleTween m_Animator = null!;
 
+    /// <summary>Slides the tip out from behind its button.</summary>
+    [Bound]
+    private PositionTween tween = null!;
+
+    /// <summary>Swing the two blades.</summary>
+    [Bound]
+    private RotationTween m_leftRotation = null!,
+        m_rightRotation = null!;
+
     private bool m_IsShow;
 
     private static JxInteractionDataMgr Store => JxInteractionDataMgr.SharedInstance;
 
-    protected override void OnCreate() => this.WhileAlive.Add<int>(JxMacro.CST_PLAYER_LEVEL_UP, _ => Offer());
+    protected override void OnCreate()
+    {
+        checkBtn.OnClick(OnClickCheckInfo);
+        this.WhileAlive.Add<int>(JxMacro.CST_PLAYER_LEVEL_UP, _ => Offer());
+    }
 
     protected override void OnEnable()
     {
@@ -40,13 +54,21 @@ public sealed class JxFriendFightTips : Component
         ShowTips(true);
     }
 
-    private void PlayRotaionAnim() => m_VsObj.IsActive = m_EffectPar.IsActive = m_Animator.Enabled = true;
+    private void PlayRotaionAnim() => Stir(true);
 
     private void ResetRotation()
     {
-        m_VsObj.IsActive = m_EffectPar.IsActive = m_Animator.Enabled = false;
+        Stir(false);
         m_Animator.Object.LocalScale = Vector3.One;
+        m_leftRotation.Sample(0);
+        m_rightRotation.Sample(0);
         ShowTips(false);
+    }
+
+    private void Stir(bool isLively)
+    {
+        m_VsObj.IsActive = m_EffectPar.IsActive = showTipsBtn.IsActive = isLively;
+        m_Animator.Enabled = m_leftRotation.Enabled = m_rightRotation.Enabled = isLively;
     }
 
     private void CalmDownIfAnswered()
@@ -61,7 +83,9 @@ public sealed class JxFriendFightTips : Component
 
     private void ShowTips(bool isShown)
     {
-        showTipsBtn.IsActive = m_IsShow = isShown;
+        m_IsShow = isShown;
+        tween.Play(forward: isShown);
+        showTipsBtn.LocalEulerAngles = isShown ? new(0, 0, 180) : Vector3.Zero;
         int waiting = Store.HaveNewInvite();
         tipsTextLabel.Text =
             waiting < 1 ? Localization.Get("INVITE_TIPS_NONE") : Localization.Format("INVITE_TIPS", waiting);

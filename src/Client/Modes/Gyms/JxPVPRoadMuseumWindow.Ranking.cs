@@ -10,6 +10,12 @@ public sealed partial class JxPVPRoadMuseumWindow
     private SceneObject m_hallTab = null!;
 
     [Bound]
+    private ScaleTween m_fold = null!;
+
+    [Bound]
+    private SceneObject m_foldIcon = null!;
+
+    [Bound]
     private Picture m_hallPicture = null!;
 
     [Bound]
@@ -20,8 +26,16 @@ public sealed partial class JxPVPRoadMuseumWindow
 
     private JxPlayerInfoShowWindow? m_InfoShow;
     private int m_CurrentShowId;
+    private bool m_ListShow = true;
 
     public void Show() => m_hallGrid.ShowHallTabs(m_hallTab, m_CurrentShowId, OnClickRoadMuseumItem);
+
+    private void HandleOpenList()
+    {
+        m_ListShow = !m_ListShow;
+        m_fold.Play(forward: !m_ListShow);
+        m_foldIcon.LocalScale = new(1, m_ListShow ? 1 : -1, 1);
+    }
 
     private void OnClickRoadMuseumItem(int gymId)
     {

@@ -21,6 +21,7 @@ public sealed class JxFriendItem : Component
     [Bound]
     private SceneObject m_privateFightBtn = null!,
         m_privateTalkBtn = null!,
+        m_detailsBtn = null!,
         m_applyBtn = null!,
         m_hasApplyBtn = null!,
         m_agreeBtn = null!,
@@ -86,6 +87,7 @@ public sealed class JxFriendItem : Component
     {
         m_privateFightBtn.SetActive(role == E_MyFriend && JxInteractionDataMgr.OffersChallenges);
         m_privateTalkBtn.SetActive(role == E_MyFriend);
+        m_detailsBtn.SetActive(role == E_MyFriend);
         m_applyBtn.SetActive(role == E_AddFriend);
         m_hasApplyBtn.SetActive(false);
         m_agreeBtn.SetActive(role == E_ApplyFriend);
@@ -94,6 +96,8 @@ public sealed class JxFriendItem : Component
     }
 
     private void HandleHeadClick() => JxPlayerInfoPopup.Ask(Select());
+
+    private void ShowDetails() => JxFriendListWindow.GetInstance()?.ShowDetails(this);
 
     private void PrivateTalk() => JxChatPanel.TalkTo(m_playerInfo);
 

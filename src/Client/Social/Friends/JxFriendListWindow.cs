@@ -45,6 +45,7 @@ public sealed partial class JxFriendListWindow : JxUIWindow
     private JxFriendListWindow_AddFriend m_addFriendPart = null!;
     private JxFriendListWindow_ApplyList m_applyListPart = null!;
     private JxFriendListWindow_BlackList m_blackListPart = null!;
+    private JxCheckFriendDataPanel? m_details;
     private FriendWindowTabType m_curTabType = FriendWindowTabType.Max;
     private int Refreshcount;
 
@@ -67,6 +68,14 @@ public sealed partial class JxFriendListWindow : JxUIWindow
         };
         label.Text =
             time == 0 ? Localization.Get("ONLINE") : $"{Localization.Get("OUTLINE")} {count} {Localization.Get(unit)}";
+    }
+
+    /// <summary>Opens the panel of one friend, which hides when it is closed and serves the next one too.</summary>
+    public void ShowDetails(JxFriendItem row)
+    {
+        m_details ??= ResourceMgr.CreateUiPrefab<JxCheckFriendDataPanel>("CheckFriendDataPanel", Object);
+        m_details.Object.SetActive(true);
+        m_details.Show(row.GetFriendData()!, row);
     }
 
     public void OpenPanel(FriendWindowTabType type)

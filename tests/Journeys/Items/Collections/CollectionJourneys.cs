@@ -45,6 +45,22 @@ public sealed class CollectionJourneys
     }
 
     [Fact]
+    public void An_outfit_bought_for_crystals_can_be_worn_at_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, DrillPlayType.PlayType).Click("Outfit shop").Click("Mariner").Click("Sale/Buy").Click("Confirm");
+        game.WaitFor("Wear").Click("BackButton").WaitFor("RightArrow");
+        Assert.True(
+            game.Read(() =>
+            {
+                var hub = JxUIDataMgr.Instance;
+                var bought = hub.m_CharacterSkinXml.Values.Single(skin => skin.m_SkinName == "Mariner");
+                return hub.m_SkinInfo.skinIds.Contains(bought.m_SkinId);
+            })
+        );
+    }
+
+    [Fact]
     public void An_earned_title_is_worn_until_it_is_taken_off()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -70,6 +70,23 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void A_friend_who_is_always_to_be_seen_stays_so_until_that_is_taken_back()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.OnFoot().Befriend(odo);
+        Open(tamsin, "Mine")
+            .Click("FriendItem/Details")
+            .Click("Always show in the world")
+            .WaitFor("Show only when near");
+
+        Open(tamsin.Restart(), "Mine").Click("FriendItem/Details").Click("Show only when near");
+        tamsin.WaitFor("Always show in the world").Press(Key.Escape).WaitForGone("Always show in the world");
+        tamsin.Click("FriendItem/Details").WaitFor("Always show in the world").Click("CheckFriendDataPanel/Talk");
+        tamsin.WaitFor("PrivateChat");
+    }
+
+    [Fact]
     public void An_application_that_arrives_swallows_no_tap()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
