@@ -35,3 +35,6 @@ public sealed record ConditionTested(JxLocalUnLockCondition Condition) : GameEve
     /// <summary>Whether the player has bought the goods that the condition names.</summary>
     public bool IsBought { get; set; }
 }
+
+/// <summary>Another hour has struck, or the weather has changed somewhere.</summary>
+public sealed record SkiesChanged : GameEvent;

@@ -85,10 +85,13 @@ public sealed class Skies : Feature
             DrawWeathers();
 
         // Clients that play on after a restart of the server have been told nothing by this one.
+        bool isNews = Last.Minute?.Hour != Time.Hour || Last.Edition != Forecast.Edition;
         if (Last.Minute != (Time.Hour, Time.Minute))
             SendTime();
         if (Last.Edition != Forecast.Edition)
             SendWeather();
+        if (isNews)
+            Player.Raise(new SkiesChanged());
     }
 
     private void DrawWeathers()

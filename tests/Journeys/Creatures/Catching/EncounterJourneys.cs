@@ -77,5 +77,21 @@ public sealed class EncounterJourneys
         }
     }
 
+    [Fact]
+    public void The_list_of_who_lives_nearby_leaves_out_those_who_sleep_at_this_hour()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        int[] byDay = Away(12),
+            byNight = Away(0);
+        Assert.NotEmpty(byDay.Except(byNight));
+
+        int[] Away(int hour)
+        {
+            game.Edit(player => player.Get<Skies>().SetHour(hour));
+            game.Pass(40);
+            return game.Read(() => JxSceneDataMgr.SharedInstance.SetUnCatchPetList.ToArray());
+        }
+    }
+
     private static int[] Wanderers() => [.. Scene.FindAll<GrassPetMode>().Select(pet => pet.v_GrassCard!.id)];
 }
