@@ -36,7 +36,8 @@ public class JxGetBadgeWindow : Component
 
     public void Show(BadgeInfo badge)
     {
-        if (JxBadgeDataMgr.GetInstance().GetLocalBadgeInfo(m_badgeId = badge.badgeId) is { } row)
+        m_badgeId = badge.badgeId;
+        if (JxPersonalityDataMgr.SharedInstance.GetBadgeInfoById(m_badgeId) is { } row)
             (m_nameLabel.Text, m_badgeIcon.SpriteName, Data.m_badgeType) = (
                 row.m_badgeName,
                 $"Badge_{row.m_badgeResource}",
@@ -46,7 +47,8 @@ public class JxGetBadgeWindow : Component
 
     private void CheckListen()
     {
-        JxSystemSettingWindow.CreateBadgePanel(m_badgeId);
+        // The page of badges in the settings has none of them.
+        JxDrillPlayPanel.CreateWindow(DrillPlayType.BadgeType);
         Dismiss();
     }
 

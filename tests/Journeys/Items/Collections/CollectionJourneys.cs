@@ -26,6 +26,16 @@ public sealed class CollectionJourneys
     }
 
     [Fact]
+    public void A_badge_that_a_battle_has_won_is_announced_in_the_world_and_leads_to_the_others()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Badges>().State.Wins = 24);
+        game.FightWild(Sparring.Bracklope).FightItOut();
+        Assert.False(game.Sees("Scrapper"));
+        game.LeaveBattle().WaitFor("Scrapper").Click("Take a look").WaitFor("Badge bonuses");
+        Assert.False(game.Restart().Pass(3).Sees("Scrapper"));
+    }
+
+    [Fact]
     public void A_chosen_outfit_and_badge_outlast_a_restart()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
