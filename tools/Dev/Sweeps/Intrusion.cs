@@ -137,6 +137,19 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
             });
             return hasCalendar;
         }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("SignInWindow") },
+        new("a new badge", (game, _) =>
+        {
+            var won = new BadgeInfo
+            {
+                badgeId = 11,
+                progress = 1,
+                needCount = 1,
+            };
+            game.Edit(player =>
+                player.Push(E_GET_BADGE_INFO_2400, new BadgeInfoSyncS { badgeInfoSync = 1, badgeInfo = { won } })
+            );
+            return true;
+        }) { ReachesTheFree = true, Trace = (game, _) => game.Sees("New badge") },
         new("the Wandering Trader", (game, _) =>
         {
             game.Edit(player =>
