@@ -14,7 +14,7 @@ public sealed class DoubleClickJourneys
     [InlineData("Friends-Requests", 1, "Decline")]
     [InlineData("Hatching-Applications", 1, "Accept")]
     [InlineData("Creatures-Storage", 1, "TeamPanel/2/Sprite", "Store")]
-    [InlineData("Mail-Plain", 1, "Delete")]
+    [InlineData("Mail-Plain", 1, "GetBtn")]
     [InlineData("Shops-BuyEnergy", 1, "Buy")]
     [InlineData("Shops-Supplies", 1, "Buy")]
     [InlineData("Items-Capacity", 1, "BuyWithGold")]
