@@ -12,8 +12,9 @@ public static partial class Attention
     private static float _lastBusy,
         _lastInScene;
 
-    /// <summary>From a battle's first picture until the player is back in the world.</summary>
-    public static bool BattleIsOpen => JxBattleManager.IsInBattleScene();
+    /// <summary>From a battle's first picture until the player is back in the world. Practice counts as one.</summary>
+    public static bool BattleIsOpen =>
+        JxBattleManager.IsInBattleScene() || JxBattleDataMgr.SharedInstance.m_isInSkillReview;
 
     /// <summary>
     /// The world is there, and nothing else has the player: no battle, load, scene, talk, window, question or tutorial. Nor are they being led

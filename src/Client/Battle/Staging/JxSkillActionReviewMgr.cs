@@ -27,6 +27,16 @@ public class JxSkillActionReviewMgr : Component
     public List<string> m_enemyNameList = [];
     public JxCharacterEntity? m_playerEntity;
 
+    /// <summary>Leaves the world for the practice field.</summary>
+    public static void Open(JxLocalCharacterInfo? species)
+    {
+        if (species is null || Attention.BattleIsOpen || AsyncLoadingScene.mStaIsLoadingNow)
+            return;
+        m_staLocalCharacter = species;
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        Scene.Load("SkillActionReview");
+    }
+
     public void QuitReview(SceneObject go)
     {
         EndReview();

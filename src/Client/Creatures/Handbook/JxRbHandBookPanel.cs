@@ -59,6 +59,12 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
 
     private static void OnClickCollectBtn() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_HANDBOOKCOLLECT);
 
+    private static void ShowGrid() =>
+        JxUIWindowMgr.CreateWindow(
+            JxWindowID.E_WINDOW_HANDBOOKCOLLECT,
+            ResourceMgr.CreateUiPrefab("CharacterHandbookGrid")
+        );
+
     private static void ClosePanel()
     {
         Messenger.Broadcast(JxMacro.CLOSE_CHARACTER_WINDOW_UPDATE_CITY_FORMATION);

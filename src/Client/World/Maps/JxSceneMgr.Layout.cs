@@ -8,6 +8,9 @@ public sealed partial class JxSceneMgr
     /// <summary>A barrier can be opened from within this many times its size.</summary>
     private const float BarrierReach = 1.5f;
 
+    /// <summary>The creatures at home on every map that has patrol areas.</summary>
+    private static readonly List<string> s_roamers = ["rb_monster_tuftle", "rb_monster_dormo"];
+
     private readonly List<JxSceneNpcInfo> m_sceneNpcInfoList = [];
     private readonly List<SceneObject> m_portalList = [];
     private readonly Dictionary<int, SceneObject> m_BarriersObj = [];
@@ -87,6 +90,12 @@ public sealed partial class JxSceneMgr
             .Marker(record.m_name, JxTagLayer.GrassAreaTrigger, Placement.At(Placement.Of(record).Position), null)
             .Add<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger) = (record.m_radius, true));
 
+    private static void LoadRoamer(string modelName)
+    {
+        if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(modelName) is { } species)
+            ResourceMgr.CreateBuiltIn("Prefabs/Player/PatrolNpc")?.Require<JxPatrolNpc>().Init(species, species.m_name);
+    }
+
     private static void LoadWalls(RbLocalMap map)
     {
         var walls = new SceneObject("AirWalls");
@@ -115,6 +124,8 @@ public sealed partial class JxSceneMgr
             LoadTrigger(box, JxTagLayer.InteractiveObject)
         );
         LoadWalls(map);
+        if (m_PatrolAreaDict.Count > 0)
+            s_roamers.ForEach(LoadRoamer);
         map.m_DialogueInfo.ForEach(box => CreateCollider(box.m_name, JxTagLayer.Dialogue, m_staticParent, box));
         map.m_HideInfo.ForEach(LoadBarrier);
         map.m_NightEffectInfo.ForEach(LoadNightEffect);

@@ -226,11 +226,7 @@ public sealed class HudJourneys
     public void The_practice_field_describes_a_skill_and_leads_back_to_the_world()
     {
         using var game = Start(SkillId.Tackle);
-        game.Run(() =>
-        {
-            JxSkillActionReviewMgr.m_staLocalCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(Frondeer);
-            Scene.Load("SkillActionReview");
-        });
+        game.Click("Creatures").Click("Practise");
 
         game.Click("Signature move").WaitFor("SkillDescPanel").Click("Quit").OnFoot();
 

@@ -120,7 +120,7 @@ public sealed class ActorJourneys
     [Fact]
     public void A_patrol_roams_its_area()
     {
-        using var game = Start().Run(() => Extras.Patrol());
+        using var game = Start();
         var start = game.Read(() => Scene.Find<JxPatrolNpc>()!.Object.Position);
         game.WaitFor(() => Vector3.Distance(Scene.Find<JxPatrolNpc>()!.Object.Position, start) >= 2.4f, 400);
         game.Run(() => Scene.Find<JxPatrolNpc>()!.StopMove());

@@ -111,15 +111,7 @@ public static class HudGallery
             });
 
     [Shown]
-    public static void Practice(Game game) =>
-        game.Run(() =>
-            {
-                JxSkillActionReviewMgr.m_staLocalCharacter = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(
-                    "rb_monster_frondeer"
-                );
-                Scene.Load("SkillActionReview");
-            })
-            .Click("Signature move");
+    public static void Practice(Game game) => game.Click("Creatures").Click("Practise").Click("Signature move");
 
     [Shown]
     public static void Emotes(Game game) =>

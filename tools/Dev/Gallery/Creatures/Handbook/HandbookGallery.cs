@@ -27,7 +27,7 @@ public static class HandbookGallery
         );
 
     [Shown(IsInert = true)]
-    public static void SpeciesGrid() => Open("CharacterHandbookGrid");
+    public static void SpeciesGrid(Game game) => game.Click("Handbook").Click("AllSpecies");
 
     [Shown]
     public static void AreaList() => Open("HandBookAreaPages");
