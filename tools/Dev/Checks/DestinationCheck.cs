@@ -1,8 +1,10 @@
 namespace Fernreach.Dev.Checks;
 
-/// <summary>Every mode of the hub leads somewhere, and what opens with a level says so until then.</summary>
+/// <summary>Every mode of the hub has a picture and leads somewhere, and what opens with a level says so until then.</summary>
 public sealed class DestinationCheck : IContentCheck
 {
+    private const string Pictures = "/AssetBundles/Textures/";
+
     public void Run(CheckReport report)
     {
         var rows = GameTables.Load(Installation.PackagedFolder).Personality.m_localSystemActiveInfoList;
@@ -13,6 +15,12 @@ public sealed class DestinationCheck : IContentCheck
                 Report(row.m_systemId, "has a tile, but no line that says where it leads");
             else if (place is { Refusal: null } && row.m_activeAccountLv > 1)
                 Report(row.m_systemId, "opens with a level, but its line has no text that says so");
+            if (place is { Opener: null } && JxUIWindowMgr.TemplateOf(place.Window) == null)
+                Report(row.m_systemId, $"opens {place.Window}, which JxUIWindowMgr.Catalogue.cs gives no template");
+            if (row.m_systemSort != 0 && !File.Exists($"{Installation.PackagedFolder}{Pictures}{row.m_systemIcon}"))
+                report.Faults.Add(
+                    $"content/art/challenges/pictures.svg: {row.m_systemName} has no picture '{row.m_systemIcon}'"
+                );
         }
         foreach (var place in Destinations.All.Where(place => place.Refusal != null))
             if (!Localization.Has(place.Refusal!) || !Localization.Get(place.Refusal!).Contains("{0}"))
