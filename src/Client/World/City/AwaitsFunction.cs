@@ -6,6 +6,9 @@ public sealed class AwaitsFunction : Component
     /// <summary>The <c>systemType</c> of an unlock row.</summary>
     public int Function;
 
+    /// <summary>Off where the news of the function is about another button.</summary>
+    public bool IsNews = true;
+
     /// <summary>The button is wanted on the screen, and only the level keeps it off.</summary>
     private bool _isDue;
 
@@ -25,7 +28,8 @@ public sealed class AwaitsFunction : Component
         if (!_isDue || !IsOpen)
             return;
         Object.SetActive(true);
-        JxCityMainUICtrl.GetInstance()?.m_news.Add(Object, Function);
+        if (IsNews)
+            JxCityMainUICtrl.GetInstance()?.m_news.Add(Object, Function);
     }
 
     protected override void OnEnable()
