@@ -56,6 +56,14 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void The_choice_of_a_hero_can_be_left_for_another_realm_and_come_back_to()
+    {
+        using var game = Game.StartFresh();
+        game.QuickStart().SkipOpening().Click("BackButton").Click("Log in").Click("Got it").Click("StartBtn");
+        game.SkipOpening().Fill("NameInput", "Wren").Click("Set out").WaitForEntry();
+    }
+
+    [Fact]
     public void The_keyboard_alone_leads_into_the_game()
     {
         using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();

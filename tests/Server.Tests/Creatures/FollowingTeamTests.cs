@@ -91,6 +91,11 @@ public sealed class FollowingTeamTests : IDisposable
             )
         );
         Assert.Equal(_team[1..4], TeamOf(E_TYPE_RoYAL_SD));
+        Formation chosen = new() { type = (int)E_TYPE_REAL_PVP, info = FormationText.Write(_team[..2]) };
+        Assert.Contains(
+            "level 10",
+            _client.Refused(E_UPDATE_FORMATION_1502, new UpdateFormationCS { formations = { chosen } })
+        );
 
         // The week's hall is assigned when the player first asks for it, and the client then hears who may enter.
         Assert.Empty(TeamOf(E_TYPE_ROAD_MUSEUM_PVP));

@@ -111,6 +111,31 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_worn_title_is_seen_by_those_around_and_by_whoever_comes_later()
+    {
+        const int Citizen = 5;
+        var (one, other) = (Join(), Join("Rowan"));
+        _host.Server.Edit(other.PlayerId, player => player.Get<Profile>().State.Level = 10);
+        other.Send(E_CHARACTER_TITLE_CHOOSETITLE, new ChooseTitleIdCS { titleId = Citizen });
+        Poll(one);
+        Assert.Equal(Citizen, TitleSeenBy(one));
+
+        var late = Join("Alder");
+        late.Send(E_GetScenePlayerInfoCS_2002, new GetScenePlayerInfoCS { playerId = { other.PlayerId } });
+        Assert.Equal(Citizen, TitleSeenBy(late));
+
+        other.Send(E_CHARACTER_TITLE_CHOOSETITLE, new ChooseTitleIdCS());
+        Poll(late);
+        Assert.Equal(0, TitleSeenBy(late));
+
+        int TitleSeenBy(TestClient client) =>
+            client
+                .Received<RankingTitleListSC>(E_RANKING_TITLE_LIST_2203)
+                .titles.Single(title => title.playerId == other.PlayerId)
+                .titleId;
+    }
+
+    [Fact]
     public void A_follower_stays_behind_when_it_leaves_the_team()
     {
         const int Tuftle = 170100010;

@@ -15,6 +15,9 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
     [Bound]
     private Label m_itemName = null!;
 
+    [Bound]
+    private Label m_question = null!;
+
     private int m_GrassId;
 
     /// <summary>The player has the item that it costs.</summary>
@@ -49,6 +52,7 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
         var owned = JxItemDataMgr.SharedInstance.StackOrEmpty(cost.Id);
         m_Condition = owned.itemCount >= cost.Number;
         m_IsHaveGoodBest = IsHaveCardBest(m_GrassId);
+        m_question.Key = GroupCatch.InPatch(m_GrassId).Count > 0 ? "PATCH_CLEAR_QUESTION" : "PATCH_CALL_QUESTION";
         m_itemName.Text = JxItemDataMgr.SharedInstance.GetItemName(cost.Id);
         JxUIItemBaseSlot
             .F_Create(owned, null, m_Grid, Vector3.One, true)

@@ -31,6 +31,9 @@ public sealed class ActivityIngXml_3(ActivityState state)
 
     public int Left(int tier) => Math.Max(0, Limit(tier) - getTimes.ElementAtOrDefault(tier));
 
+    /// <summary>For a tier that each purchase earns: what waits to be claimed has been earned already.</summary>
+    public int LeftToEarn(int tier) => Math.Max(0, Left(tier) - Math.Max(0, XmlDate[tier]));
+
     /// <summary>A field of <see cref="Other"/>, or nothing.</summary>
     public string OtherAt(int place) => Other.Split('_').ElementAtOrDefault(place) ?? "";
 

@@ -49,11 +49,13 @@ public sealed class TierRow : Component
     {
         m_button.Show(_activity, state, _tier);
         m_tip.Text = Requirement(state);
-        bool isLimited = _activity.IsExchange || _activity.XnlDate_2 == ActivityKind.SingleTopUp;
+        bool isEarnedSingly = _activity.XnlDate_2 == ActivityKind.SingleTopUp;
+        bool isLimited = _activity.IsExchange || isEarnedSingly;
+        int left = isEarnedSingly ? state.LeftToEarn(_tier) : state.Left(_tier);
         m_limit.Text =
             HasProgress ? Progress(state.XnlDate_2, _activity.XnlDate_17[_tier])
             : isLimited && state.Limit(_tier) <= LargestLimit
-                ? Localization.Format("ACTIVITY_TITLE_633", state.Left(_tier), state.Limit(_tier))
+                ? Localization.Format("ACTIVITY_TITLE_633", left, state.Limit(_tier))
             : "";
     }
 

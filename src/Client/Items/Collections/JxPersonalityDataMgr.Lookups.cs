@@ -28,6 +28,9 @@ public partial class JxPersonalityDataMgr
     public string GetTitleResName(int titleId) =>
         Data.m_TitleList.Find(row => row.m_titleID == titleId)?.m_titleResource ?? "";
 
+    public string GetTitleName(int titleId) =>
+        Data.m_TitleList.Find(row => row.m_titleID == titleId)?.m_titleName ?? "";
+
     public JxLocalTypeValueInfo? GetLocalTypeValueInfo(TypedConstant type)
     {
         var found = Data.m_localTypeValueList.Find(row => row.m_type == (int)type);

@@ -85,6 +85,9 @@ public sealed class PlayerCreatorPanel : Component
         SetAvatarGray(gender != Heroes.Female, m_femaleAvatar);
     }
 
+    /// <summary>To the login, as the player may have a character in the other edition or another realm.</summary>
+    private static void OnClickBack() => JxAppManager.GobackToLoginWindow();
+
     private void RandPlayerName() =>
         m_playerCInput.Text = JxNameRandom.SharedInstance.GetRandName(m_playerCInput.Text) ?? "";
 

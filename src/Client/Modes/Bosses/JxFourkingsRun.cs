@@ -14,7 +14,8 @@ public sealed class JxFourkingsRun : JxUIWindow
     private Label _name = null!,
         _description = null!,
         _attempts = null!,
-        _price = null!;
+        _price = null!,
+        _sweepPrice = null!;
 
     [Bound]
     private Grid _team = null!,
@@ -51,13 +52,19 @@ public sealed class JxFourkingsRun : JxUIWindow
             row.Child("Selected").SetActive(index + 1 == Manager.StageIndex);
         }
         _attempts.Text = $"{JxFourkingsMgr.BattlesLeft}";
-        int price = JxFourkingsMgr.BattlePrice;
-        _price.Text =
-            JxFourkingsMgr.BattlesLeft == 0 ? "-"
-            : price == 0 ? Localization.Get("BOSS_FREE")
-            : Localization.Format("BOSS_CRYSTALS", price);
+        _price.Text = Describe(JxFourkingsMgr.BattlesLeft > 0 ? JxFourkingsMgr.BattlePrice : null);
+        _sweepPrice.Text = Describe(JxFourkingsMgr.SweepPrice);
         _sweepButton.SetActive(JxFourkingsMgr.SweepPrice != null);
     }
+
+    /// <param name="price">Null if it cannot be had today.</param>
+    private static string Describe(int? price) =>
+        price switch
+        {
+            null => "-",
+            0 => Localization.Get("BOSS_FREE"),
+            _ => Localization.Format("BOSS_CRYSTALS", price),
+        };
 
     private static void OnClickKing(int stageIndex) => Manager.Choose(stageIndex, JxFourkingsMgr.Tier);
 

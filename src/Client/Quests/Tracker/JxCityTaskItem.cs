@@ -29,6 +29,9 @@ public sealed class JxCityTaskItem : JxTaskItem
     [Bound]
     private SceneObject m_offerTag = null!;
 
+    /// <summary>The task whose battle the player has just been warned of. The rows are made anew with each change.</summary>
+    private static long _warnedOf;
+
     private float _tagHeight;
 
     public void HideArrowTip() => m_arrowTip.SetActive(false);
@@ -93,17 +96,24 @@ public sealed class JxCityTaskItem : JxTaskItem
         }
         else if (JxMainPlayerController.SharedInstance is { } player)
         {
-            var setsOut = !player.CheckState(CharacterState.PATHFINDING);
+            if (!isComplete && !player.CheckState(CharacterState.PATHFINDING) && StopsToHeal())
+                return;
             // Where no walk leads to the target, the path finding itself opens the task's window or gives its hint.
             if (player.TaskPathFinding(m_data))
-            {
                 Messenger.Broadcast(JxMacro.CST_CLICK_CITY_TASK_ITEM, m_data.id);
-                if (setsOut && !isComplete && LeadsToBattle && JxTeamsData.IsPveFormationHurt())
-                    JxPopupWindow.ShowText("TEAM_IS_HURT");
-            }
             else
                 player.StopMove(CharacterState.IDLE);
         }
+    }
+
+    /// <summary>A hurt team is told so before it sets out for a battle, and goes at the next click.</summary>
+    private bool StopsToHeal()
+    {
+        bool isWarning = LeadsToBattle && JxTeamsData.IsPveFormationHurt() && _warnedOf != m_data.id;
+        _warnedOf = isWarning ? m_data.id : 0;
+        if (isWarning)
+            JxPopupWindow.ShowText("TEAM_IS_HURT");
+        return isWarning;
     }
 
     /// <summary>Reads a text of the form "red,green,blue".</summary>

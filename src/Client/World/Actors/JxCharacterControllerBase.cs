@@ -74,7 +74,7 @@ public partial class JxCharacterControllerBase : BaseGameEntity
         m_characterAnimation = m_avatarGo.Get<ClipPlayer>();
     }
 
-    public virtual void ChangeName(string targetName) => GetNameController?.m_NameLabel.Text = targetName;
+    public virtual void ChangeName(string targetName) => GetNameController?.ChangeName(targetName);
 
     public virtual bool ChangeAvatar(string modelName) => true;
 

@@ -23,7 +23,17 @@ public partial class JxPlayerControllerBase
         if (m_isRide)
             return;
         PlayAnimation(PickUpClip, false);
-        CallLater(HandleEnterIdle, MimeSeconds);
+        CallLater(EndMime, MimeSeconds);
+    }
+
+    /// <summary>A pick-up holds back every other clip, also that of a walk which has begun meanwhile.</summary>
+    private void EndMime()
+    {
+        SetCurrentAniName();
+        if (CheckState(CharacterState.PATHFINDING) || _isKeepingUp)
+            HandleEnterRun();
+        else
+            HandleEnterIdle();
     }
 
     public void SetTeamState(bool isTeamState, bool isCaptain, JxPlayerControllerBase? captain)

@@ -143,10 +143,14 @@ public sealed partial class JxSceneMgr
         ids.Add(position.id);
     }
 
-    private static void RemovePlayer(Dictionary<int, JxOtherPlayerController> players, int playerId)
+    /// <summary>Whoever follows a captain goes with them.</summary>
+    private void RemovePlayer(Dictionary<int, JxOtherPlayerController> players, int playerId)
     {
-        if (players.Remove(playerId, out var player))
-            player.Object.Destroy();
+        if (!players.Remove(playerId, out var player))
+            return;
+        foreach (var (id, _) in m_SceneTeamMemberDict.Where(member => member.Value.GetCurCaptain == player).ToList())
+            RemovePlayer(m_SceneTeamMemberDict, id);
+        player.Object.Destroy();
     }
 
     /// <summary>The poll, whose replies also carry whatever the server has to push.</summary>
@@ -168,8 +172,6 @@ public sealed partial class JxSceneMgr
                 .ToList()
         )
         {
-            if (m_ScenePlayerDict[id].GetPlayerInfo()?.teammates is [var mate, ..])
-                RemovePlayer(m_SceneTeamMemberDict, mate.id);
             DeleSceneControllById(id);
         }
     }

@@ -40,6 +40,8 @@ public sealed partial class JxShowNameController : JxShowControllerBase
     [Bound]
     public SceneObject m_GrassCaution = null!;
 
+    private string _name = "",
+        _title = "";
     private int m_currentTitleId;
     private BusListeners? _caution;
 
@@ -118,7 +120,11 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             Paint(kind == JxSceneDataMgr.TargetType.Player ? OwnColors : OtherColors);
     }
 
-    public void ChangeName(string name) => m_NameLabel.Text = name;
+    public void ChangeName(string name)
+    {
+        _name = name;
+        WriteName();
+    }
 
     public void ChangeNameColor() => Paint(PlainColors);
 
@@ -131,8 +137,13 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             ShowPlayerHeadTitle(0);
     }
 
-    /// <summary>A plate has no place for a ranking title: the one above the name belongs to the worn badge.</summary>
-    public void ShowPlayerTitle(int titleType) { }
+    /// <summary>The title stands below the name: the place above it belongs to the worn badge.</summary>
+    /// <param name="titleType">0 takes the title away.</param>
+    public void ShowPlayerTitle(int titleType)
+    {
+        _title = JxPersonalityDataMgr.SharedInstance.GetTitleName(titleType);
+        WriteName();
+    }
 
     public void ShowPlayerHeadTitle(int titleId)
     {
@@ -200,6 +211,8 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             -(m_NameLabel.PrintedSize.X / 2 + Around.X + m_iconSprite.Width / 2 + IconGap)
         );
     }
+
+    private void WriteName() => m_NameLabel.Text = _title == "" ? _name : $"{_name}\n[FFE9A8]{_title}[-]";
 
     private void Paint((Color Name, Color Outline) colors)
     {

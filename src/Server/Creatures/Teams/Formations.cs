@@ -115,7 +115,14 @@ public sealed class Formations : Feature<FormationsState>
         _changed = true;
         var stored = StoredCount;
         foreach (var formation in request.formations)
-            Set((TeamType)formation.type, FormationText.Members(formation.info));
+        {
+            var (type, ids) = ((TeamType)formation.type, FormationText.Members(formation.info));
+            Require(
+                !IsContest(type) || ids.TrueForAll(id => Roster.Owned(id).level >= LowestContestLevel),
+                $"This contest takes creatures of level {LowestContestLevel} or more."
+            );
+            Set(type, ids);
+        }
         // The switch says something only about the arena's own team: the windows of the others never fill it in.
         if (
             request.usePVEFormation
@@ -198,9 +205,11 @@ public sealed class Formations : Feature<FormationsState>
         {
             E_TYPE_STANDARD => card.level >= LowestContestLevel && Get<StandardLadder>().IsAllowed(card),
             E_TYPE_ROAD_MUSEUM_PVP => Get<Halls>().IsAdmitted(card),
-            E_TYPE_REAL_PVP or E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD => card.level >= LowestContestLevel,
-            _ => true,
+            _ => !IsContest(type) || card.level >= LowestContestLevel,
         };
+
+    private static bool IsContest(TeamType type) =>
+        type is E_TYPE_REAL_PVP or E_TYPE_STANDARD or E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD;
 
     private void Store(TeamType type, List<long> ids)
     {

@@ -16,6 +16,15 @@ public sealed class Badges : Feature<BadgeState>
 
     private JxPersonalityInfo Table => Tables.Personality;
 
+    /// <summary>As it stands below the player's name, for everybody. Its id is 0 if there is none.</summary>
+    public RankingTitle WornTitle =>
+        new()
+        {
+            playerId = Player.Id,
+            titleId = State.WornTitle,
+            icon = Table.m_TitleList.Find(row => row.m_titleID == State.WornTitle)?.m_titleResource ?? "",
+        };
+
     private IEnumerable<int> HeldTitles =>
         Table.m_TitleList.Where(row => IsReached(row.m_titleUnlockCodition)).Select(row => row.m_titleID);
 
@@ -109,6 +118,9 @@ public sealed class Badges : Feature<BadgeState>
     {
         Require(request.titleId == 0 || HeldTitles.Contains(request.titleId), "You do not hold that title.");
         State.WornTitle = request.titleId;
+        RankingTitleListSC news = new() { titles = { WornTitle } };
+        Push(ProtocolId.E_RANKING_TITLE_LIST_2203, news);
+        Get<Whereabouts>().PushToScene(ProtocolId.E_RANKING_TITLE_LIST_2203, news);
         return request;
     }
 

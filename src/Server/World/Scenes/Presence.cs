@@ -89,6 +89,7 @@ public sealed class Presence : Feature<PresenceState>
                 .Where(other => request.playerId.Contains(other.PlayerId))
                 .Select(other => Call.GetPlayer(other.PlayerId).Get<Presence>().Describe())
         );
+        Push(ProtocolId.E_RANKING_TITLE_LIST_2203, TitlesOf(reply.playerSceneInfo.Select(other => other.id)));
         return reply;
     }
 
@@ -99,11 +100,23 @@ public sealed class Presence : Feature<PresenceState>
     [Handles(ProtocolId.E_EGG_FRIEND_251028)]
     private GetSceneVisiblePlayersSC GetCrowd() => new() { n = State.Crowd, alwaySeeGuild = State.AlwaysSeesGuild };
 
-    /// <summary>Titles are won in rankings, and none is held yet. The client asks whenever it has built a map.</summary>
+    /// <summary>The client asks whenever it has built a map. The others' titles come with their descriptions.</summary>
     [Handles(ProtocolId.E_RANKING_TITLE_LIST_2203)]
     private RankingTitleListSC ListTitles()
     {
         Player.Raise(new MapBuilt());
-        return new();
+        return TitlesOf([]);
+    }
+
+    /// <summary>The title that the player wears, and those of others. The client forgets its older list.</summary>
+    private RankingTitleListSC TitlesOf(IEnumerable<int> others)
+    {
+        RankingTitleListSC list = new();
+        foreach (int id in others.Prepend(Player.Id))
+        {
+            if (Call.GetPlayer(id).Get<Badges>().WornTitle is { titleId: not 0 } title)
+                list.titles.Add(title);
+        }
+        return list;
     }
 }

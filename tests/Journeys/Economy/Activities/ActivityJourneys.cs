@@ -54,7 +54,7 @@ public sealed class ActivityJourneys
             .Click("BackButton");
         Assert.True(game.HasDot("_ActivityButton"));
         game.OpenEvent("Top-Up Trail").Click("0/GetButton").WaitFor("Claimed");
-        game.Click("Baker's Dozen").Click("1/GetButton").WaitFor("2 of 3 left");
+        game.Click("Baker's Dozen").WaitFor("2 of 3 left").Click("1/GetButton").WaitFor("2 of 3 left");
         game.Click("Mill Wheel").Click("RewardItem_00/GetButton").WaitFor("Claimed");
         game.Click("Token Stall").Click("1/GetButton").Click("Confirm").WaitFor("Your points: 5");
         game.Click("1/GetButton").Click("Confirm").WaitFor("Your points: 0").Click("BackButton");

@@ -76,6 +76,19 @@ public sealed class TempleJourneys
     }
 
     [Fact]
+    public void Whoever_stops_waiting_for_a_repeat_is_back_in_the_temple()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.MakeRoomToSummon());
+        game.OpenTemple().Click("Left/TenBtn").WaitFor("Ten more");
+        game.Server.StopListening();
+        game.Click("Ten more").WaitFor("Try again");
+
+        game.Pass(5).Run(() => JxQueryWindow.Tell("GOT_IT", "Something else")).Pass(0.5f);
+
+        Assert.False(game.Read(() => JxUISystem.Instance.WindowNamed("JxLotteryResultIcon1(Clone)") != null));
+    }
+
+    [Fact]
     public void The_temple_that_a_ticket_leads_back_to_still_counts_the_tickets()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => HoldTickets(player, 1));

@@ -75,8 +75,13 @@ public sealed class CollectionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         Open(game, DrillPlayType.BadgeType).Click("Titles").Click("Field Student").Click("Wear").WaitFor("Worn");
-        Open(game.Restart(), DrillPlayType.BadgeType).Click("Titles").WaitFor("Worn").Click("Field Student");
+        Assert.Contains("Field Student", game.Read(OwnPlate));
+        game.Restart().WaitUntil(() => game.Read(OwnPlate).Contains("Field Student"), "the title below the name");
+        Open(game, DrillPlayType.BadgeType).Click("Titles").WaitFor("Worn").Click("Field Student");
         game.Click("Chosen/Remove").WaitForGone("Worn");
+        Assert.DoesNotContain("Field Student", game.Read(OwnPlate));
+
+        static string OwnPlate() => JxMainPlayerController.SharedInstance?.GetNameController?.m_NameLabel.Text ?? "";
     }
 
     [Fact]

@@ -131,6 +131,7 @@ public class BossJourneys
         game.Restart()
             .OpenMode(Boss)
             .Click("The Four Kings")
+            .WaitFor("30 crystals")
             .Click("Sweep")
             .WaitFor("for 30 crystals")
             .Click("Confirm")

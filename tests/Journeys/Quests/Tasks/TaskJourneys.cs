@@ -3,6 +3,22 @@ namespace Fernreach.Journeys.Quests.Tasks;
 public sealed class TaskJourneys
 {
     [Fact]
+    public void A_hurt_team_is_warned_before_it_sets_out_for_a_trainer_and_may_go_all_the_same()
+    {
+        const int FirstTrainerTask = 130100030;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(FirstTrainerTask);
+            player.Get<Roster>().All[0].hp = 1;
+        });
+        game.OnFoot().Click("Tasks/Grid/CityTaskItem").WaitFor("Your team is hurt.").Pass(0.5f);
+        Assert.False(game.Read(IsUnderWay));
+        Assert.True(game.Click("Tasks/Grid/CityTaskItem").Pass(0.5f).Read(IsUnderWay));
+
+        static bool IsUnderWay() => JxMainPlayerController.SharedInstance!.CheckState(CharacterState.PATHFINDING);
+    }
+
+    [Fact]
     public void Two_daily_tasks_earn_a_gift_and_all_are_reset_the_next_day()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

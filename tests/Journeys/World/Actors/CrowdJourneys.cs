@@ -44,8 +44,9 @@ public sealed class CrowdJourneys
             game.Read(() => Here.GetControllerById(Member)!.IsTeamMember() || Here.GetControllerById(Rival)!.Captain)
         );
 
-        game.Run(() => Here.TeamStateChange(new() { id = Captain, players = { Record(Member) } }));
-        Assert.Equal(1, game.Run(() => Report(Rival)).Step().Read(() => Figures));
+        // A party that was formed here, of which its captain's record does not know.
+        game.Run(() => Here.TeamStateChange(new() { id = Rival, players = { Record(Member) } }));
+        Assert.Equal(1, game.Run(() => Report(Captain)).Step().Read(() => Figures));
         Assert.Equal(0, game.Run(() => Report()).Step().Read(() => Figures));
 
         static void Report(params int[] ids) =>

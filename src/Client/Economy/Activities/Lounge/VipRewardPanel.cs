@@ -11,11 +11,8 @@ public abstract class VipRewardPanel : UIActivityPanelBase
 
     protected abstract void ShowHeading(ActivityState state);
 
-    protected static string ClaimsLeft(ActivityIngXml_3 state, int tier) =>
-        Localization.Format(
-            "ACTIVITY_LEFT",
-            Localization.Format("TASK_TARGET_01", state.Left(tier), state.Limit(tier))
-        );
+    protected static string ClaimsLeft(int left, int limit) =>
+        Localization.Format("ACTIVITY_LEFT", Localization.Format("TASK_TARGET_01", left, limit));
 
     protected override void UpdateInterface(ActivityState state)
     {

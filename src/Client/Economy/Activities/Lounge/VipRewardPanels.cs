@@ -11,7 +11,7 @@ public sealed class UIVIPSinglePanel : VipRewardPanel
         int amount = JxUtils.ParseInt(m_CurrentMode.requireText.ElementAtOrDefault(tier));
         return (
             Localization.Format("ACTIVITY_ONE_PURCHASE", JxStringUtils.GetRealCurrencyVal(amount)),
-            ClaimsLeft(state, tier)
+            ClaimsLeft(state.LeftToEarn(tier), state.Limit(tier))
         );
     }
 
@@ -59,7 +59,7 @@ public sealed class UIVIPExchangePanel : VipRewardPanel
         m_tip = null!;
 
     protected override (string, string) Describe(ActivityIngXml_3 state, int tier, int need) =>
-        (Localization.Format("ACTIVE_JIFEN_REWARD", need), ClaimsLeft(state, tier));
+        (Localization.Format("ACTIVE_JIFEN_REWARD", need), ClaimsLeft(state.Left(tier), state.Limit(tier)));
 
     protected override void ShowHeading(ActivityState state)
     {

@@ -78,6 +78,7 @@ public static class ActorsGallery
     {
         var stranger = Extras.Passerby(new(1.8f, 0, 0));
         stranger.GetNameController!.ShowPlayerHeadTitle(Extras.SomeTitle);
+        stranger.GetNameController!.ShowPlayerTitle(1);
         stranger.ShowInteractionBtn([stranger]);
         Extras
             .Passerby(new(4, 0, -3.4f), "Medlar", "mariner")
