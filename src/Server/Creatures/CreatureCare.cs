@@ -50,13 +50,15 @@ public sealed class CreatureCare : Feature
     {
         long gained = 0;
         foreach (var fed in request.datalist)
-        foreach (var potion in fed.usingItems)
         {
-            int each = ExperienceOf(potion.itemId);
-            Require(each > 0 && potion.num > 0, "That gives no experience.");
-            Inventory.UseUp(potion.itemId, potion.num);
-            var exp = (int)Math.Min((long)each * potion.num, int.MaxValue);
-            gained += Roster.AddExp(Roster.Owned(fed.cardId), exp);
+            var card = Roster.Owned(fed.cardId);
+            foreach (var potion in fed.usingItems)
+            {
+                int each = ExperienceOf(potion.itemId);
+                Require(each > 0 && potion.num > 0, "That gives no experience.");
+                Inventory.UseUp(potion.itemId, potion.num);
+                gained += Roster.AddExp(card, (int)Math.Min((long)each * potion.num, int.MaxValue));
+            }
         }
         Require(gained > 0, "A creature cannot rise above your own level.");
     }

@@ -48,7 +48,7 @@ internal sealed partial class WindowContents
             .. game
                 .Contents.Where(part => !Restless.Any(part.Path.StartsWith) && !RestlessParts.Any(part.Path.Contains))
                 .Select(part => new Shown(
-                    RoundOf().Replace(part.Path, "/#"),
+                    RecycledRow().Replace(RoundOf().Replace(part.Path, "/#"), "#"),
                     part.Text,
                     Times().Replace(part.Text, "#"),
                     SecondsIn(part.Text)
@@ -120,6 +120,10 @@ internal sealed partial class WindowContents
     /// <summary>The number of the week in the id of an activity.</summary>
     [GeneratedRegex(@"/\d{6}(?=\d\d\b)")]
     private static partial Regex RoundOf();
+
+    /// <summary>Which row of an endless grid has which slots depends on how often it was drawn.</summary>
+    [GeneratedRegex(@"(?<=/WrapContent/)\d+(?=/slot\d)")]
+    private static partial Regex RecycledRow();
 
     /// <param name="Form">The text without its times.</param>
     private sealed record Shown(string Path, string Text, string Form, int[] Seconds)

@@ -54,5 +54,7 @@ public static class MissedNews
     {
         s_asked.Clear();
         s_latest.Clear();
+        s_hidden.Clear();
+        s_order = 0;
     }
 }

@@ -188,7 +188,7 @@ public sealed class PriceJourneys
                 "a patch cleared",
                 game => game.BesideOpenPatch().Click("Catch_1"),
                 ["JxIncenseNew_Refresh/Confirm"],
-                ("Shoo Whistle", "JxIncenseNew_Refresh/Grid")
+                ("Shoo Whistle", "#/60")
             ),
             new(
                 "a nest's room",
