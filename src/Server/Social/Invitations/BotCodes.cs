@@ -44,7 +44,8 @@ public sealed class BotCodes : Feature<BotCodesState>
             .Send(
                 "A code worth a gift",
                 $"The invitation code of {bot.name} is {InvitationCode.Of(State.InviterId)}.\n\n"
-                    + "Type it in under \"Today\", \"Enter code\" at the top of the screen, and a gift is yours."
+                    + "Type it in under \"Today\", \"Enter code\" at the top of the screen, and a gift is yours. "
+                    + "Do so before you confirm this letter: that throws it away."
             );
     }
 
