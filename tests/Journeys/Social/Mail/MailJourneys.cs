@@ -30,13 +30,12 @@ public sealed class MailJourneys
             .ClosePopUps()
             .OnFoot()
             .WaitFor(() => HasDot());
-        var (gold, creatures) = (game.Gold(), game.CreatureCount());
+        int creatures = game.CreatureCount();
 
-        game.Click("Mail")
-            .WaitFor("Letters 4/50")
-            .WaitFor("Granny Mabel")
-            .Click("JxMailbox/GetBtn")
-            .WaitFor("JxPetShow");
+        game.Click("Mail").WaitFor("Letters 5/50");
+        game.Click("Yesterday's tasks").Click("Claim").WaitFor("Letters 4/50");
+        int gold = game.Gold();
+        game.Click("A lodger for you").WaitFor("Granny Mabel").Click("JxMailbox/GetBtn").WaitFor("JxPetShow");
         game.Click("Keep").WaitForGone("JxPetShow").WaitFor("Letters 3/50");
         game.Click("Welcome to Fernreach").WaitFor("are not people").Click("Claim").WaitFor("Letters 2/50");
         game.WaitFor("Professor Alder")
