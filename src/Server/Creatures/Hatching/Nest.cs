@@ -30,6 +30,9 @@ public sealed class NestShare() : SavedRow("nestshares")
     public int PlayerId { get; set; }
     public HatchAttribute Parent { get; set; } = new();
 
+    /// <summary>Where the creature stood in the teams that it has left for the nest, by the team's type.</summary>
+    public Dictionary<int, int> TeamPlaces { get; set; } = [];
+
     /// <summary>The fee and the stones, which go back if nothing comes of it.</summary>
     public List<ItemMsg> Paid { get; set; } = [];
 

@@ -85,8 +85,10 @@ public sealed class Nests : Handler
 
     private void SendHome(NestShare share)
     {
-        var roster = Call.GetPlayer(share.PlayerId).Get<Roster>();
-        if (roster.Find(share.Parent.cardLongId) is { } parent)
-            roster.Edit(parent.id).inHatch = false;
+        var player = Call.GetPlayer(share.PlayerId);
+        if (player.Get<Roster>().Find(share.Parent.cardLongId) is not { } parent)
+            return;
+        player.Get<Roster>().Edit(parent.id).inHatch = false;
+        player.Get<Formations>().Rejoin(parent.id, share.TeamPlaces);
     }
 }

@@ -246,7 +246,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             stones.Count <= MostStones && stones.Select(Get<Inventory>().Row).All(Hatchlings.IsStone),
             "Those cannot go into a nest."
         );
-        Get<Formations>().Withdraw(card.id);
+        var places = Get<Formations>().Withdraw(card.id);
         card.inHatch = true;
         Player.Raise(new CreatureLent(card));
 
@@ -261,6 +261,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         {
             PlayerId = Player.Id,
             Parent = Describe(card),
+            TeamPlaces = places,
             Paid = paid,
         };
     }

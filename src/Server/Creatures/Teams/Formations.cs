@@ -136,12 +136,29 @@ public sealed class Formations : Feature<FormationsState>
     private void LeaveAll(EasyShuttleOfExitFormationCS request) => Withdraw(Roster.Owned(request.petId).id);
 
     /// <summary>Takes a creature off all its teams, or refuses the request.</summary>
-    public void Withdraw(long id)
+    /// <returns>Its place in each, for <see cref="Rejoin"/>.</returns>
+    public Dictionary<int, int> Withdraw(long id)
     {
         var stored = StoredCount;
-        foreach (var (type, team) in State.Teams.Where(team => team.Value.Contains(id)).ToList())
-            Set((TeamType)type, team.FindAll(member => member != id));
+        var places = State
+            .Teams.Where(team => team.Value.Contains(id))
+            .ToDictionary(team => team.Key, team => team.Value.IndexOf(id));
+        foreach (int type in places.Keys)
+            Set((TeamType)type, State.Teams[type].FindAll(member => member != id));
         RequireRoom(stored);
+        return places;
+    }
+
+    /// <summary>Gives a creature its places back in those teams that still exist and have room.</summary>
+    public void Rejoin(long id, Dictionary<int, int> places)
+    {
+        foreach (var (type, place) in places)
+            if (
+                State.Teams.TryGetValue(type, out var team)
+                && !team.Contains(id)
+                && team.Count < Followers.GetValueOrDefault((TeamType)type, FormationText.Places)
+            )
+                Store((TeamType)type, [.. team.Take(place), id, .. team.Skip(place)]);
     }
 
     /// <summary>Refuses a request that has filled the storage beyond its capacity.</summary>

@@ -299,6 +299,36 @@ public sealed class BreedingRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_creature_takes_its_places_again_after_the_nest_in_the_teams_that_have_room()
+    {
+        long[] team = [Give(_tamsin, Tuftle, 1), Give(_tamsin, Tuftle, 2), Give(_tamsin, Tuftle, 1)];
+        long substitute = Give(_tamsin, Tuftle, 2);
+        long[] full = [.. team, .. Enumerable.Range(0, 3).Select(_ => Give(_tamsin, Tuftle, 1))];
+        SetTeam(TeamType.E_TYPE_PVE, team);
+        SetTeam(TeamType.E_TYPE_CHAMPION, full);
+
+        _tamsin.Send(E_PET_HATCH_CREATE_1471, new CreateHatchCS { cardId = team[1] });
+        long nest = _tamsin.Received<GetMyHatchInfoSC>(E_PET_HATCH_GET_HATCHINFO_1483).myHatchCards[0].hatchId;
+        Assert.Equal([team[0], team[2]], TeamOf(TeamType.E_TYPE_PVE));
+        long[] refilled = [.. full.Except([team[1]]), substitute];
+        SetTeam(TeamType.E_TYPE_CHAMPION, refilled);
+        _tamsin.Send(E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest });
+
+        Assert.Equal(team, TeamOf(TeamType.E_TYPE_PVE));
+        Assert.Equal(refilled, TeamOf(TeamType.E_TYPE_CHAMPION));
+
+        void SetTeam(TeamType type, long[] ids) =>
+            Edit(_tamsin, player => player.Get<Formations>().Set(type, [.. ids]));
+
+        long[] TeamOf(TeamType type)
+        {
+            long[] ids = [];
+            Edit(_tamsin, player => ids = [.. player.Get<Formations>().Members(type).Select(card => card.id)]);
+            return ids;
+        }
+    }
+
+    [Fact]
     public void A_patch_is_caught_whole_or_not_at_all()
     {
         CatchGrassCardCS patch = new() { grassId = 110810002 };
