@@ -144,6 +144,7 @@ public partial class JxBattleUICtrl
     {
         float stored = JxPlayer.sharedInstance.GetLv() > LastLevelAtWalkingPace ? Preferences.GetFloat(SpeedKey) : 0;
         m_currSpeed = stored == 0 ? 1 : stored;
+        ShowGear(Store.IsRealPvp() ? CST_GAME_SPEED_X2 : m_currSpeed);
         m_ScreenTriggerTime = JxBattleManager.GetlashScreenType() ? 3.5f : 1.5f;
         CallLater(() => SetBattleSpeed(false), m_ScreenTriggerTime);
     }
@@ -151,17 +152,21 @@ public partial class JxBattleUICtrl
     private void SetBattleSpeed(bool writeVal)
     {
         Clock.TimeScale = Store.IsRealPvp() ? CST_GAME_SPEED_X2 : m_currSpeed;
-        if (Clock.TimeScale is 1 or CST_GAME_SPEED_X2)
-        {
-            int gear = Clock.TimeScale == 1 ? 1 : 2;
-            (m_speedLabel.Text, m_speedTxtSprite.SpriteName) = ($"{gear}x", $"speed_btn_icon_{gear}");
-        }
+        ShowGear(Clock.TimeScale);
         if (Store.IsRealPvp())
             return;
         JxSoundMgr.SharedInstance?.SetAudioPitch(m_currSpeed);
         m_speedUpEff?.SetActive(m_currSpeed > 1);
         if (writeVal && !JxAppManager.m_staIsFirstBattle)
             Preferences.SetFloat(SpeedKey, m_currSpeed);
+    }
+
+    private void ShowGear(float speed)
+    {
+        if (speed is not (1 or CST_GAME_SPEED_X2))
+            return;
+        int gear = speed == 1 ? 1 : 2;
+        (m_speedLabel.Text, m_speedTxtSprite.SpriteName) = ($"{gear}x", $"speed_btn_icon_{gear}");
     }
 
     private void EscapeBtnEvent() => Messenger.Broadcast(JxMacro.CST_BATTLE_DO_ESCAPE, m_escapeTime++);
