@@ -38,8 +38,9 @@ public sealed class EndingJourneys
         var (exp, uses) = game.Read(LeadState);
 
         game.FightWild().Click("skillBtn00").AtBattleEnd();
-        if (game.Read(() => JxBattleManager.IsInBattleScene()))
-            game.LeaveBattle();
+        // Whoever has teleported is in the world already. Nobody has lost to a creature that was driven off.
+        if (move == SkillId.Roar)
+            game.WaitFor("No result").WaitFor("was driven off!").LeaveBattle();
 
         Assert.Equal((exp, uses - 1), game.Restart().Read(LeadState));
     }

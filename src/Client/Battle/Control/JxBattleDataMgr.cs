@@ -32,6 +32,9 @@ public partial class JxBattleDataMgr
     public bool m_isAddingExp;
     public bool m_isEscapeBattle;
 
+    /// <summary>Why a battle that neither side has won is over; null for all others.</summary>
+    public string? m_brokenOffReason;
+
     /// <summary>The player has asked for no encounter yet, so one that arrives is left over from the last visit.</summary>
     public bool m_isNeedToCheckLastFieldBattle = true;
     public bool m_isHunting;

@@ -55,6 +55,7 @@ public partial class JxBattleEntityManager
         yield return Wait.Seconds(0.5f);
         JxGameUtils.ShowBattleTips(dialog, null);
         yield return Wait.Seconds(0.5f);
+        Store.m_brokenOffReason = dialog;
         BattleEndProc(!isWin);
     }
 

@@ -62,6 +62,7 @@ public partial class JxBattleManager
         ShowWorldWindows(false);
         Store.SetWaitingForTurnEnd(false);
         Store.m_isEscapeBattle = false;
+        Store.m_brokenOffReason = null;
         JxLockScreenWindow.Create(10);
         if (m_staIsInBattleScene)
             return;

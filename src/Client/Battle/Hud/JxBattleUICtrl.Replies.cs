@@ -103,7 +103,10 @@ public partial class JxBattleUICtrl
         }
         if (battle.m_type == E_TYPE_NORMAL || battle.m_isMythAnimalBattle)
             store.SetRewardList(result.reward);
-        ShowResultPanel().ShowPveResultPanel(result, IsWin, m_catchCardInfo, false);
+        var panel = ShowResultPanel();
+        panel.ShowPveResultPanel(result, IsWin, m_catchCardInfo, false);
+        if (store.m_brokenOffReason is { } reason)
+            panel.GetInChildren<JxBattleResultPvePanel>()?.SayBrokenOff(reason);
         JxTutorialMgr.CheckAndDoBattleEndTutorial();
         if (IsWin && battle.m_type == E_TYPE_NPC)
         {
