@@ -37,6 +37,9 @@ public static class StoreChanges
         JxMacro.CST_UODATE_ACH_REWARD_INFO,
         JxMacro.E_DAY_TOTAL_REWARD,
         JxMacro.E_HATCH_COMPUTER_RED_POINT,
+        JxMacro.E_Update_Drill_MountRedPoint,
+        JxMacro.E_Update_Drill_RuleSkinRedPoint,
+        JxMacro.PetBall_UpdateItem,
         JxMacro.SOCIAL_RED_POINT,
     ];
 

@@ -119,6 +119,12 @@ public partial class JxInscenseWin : JxUIWindow
         ReNewCanMeetPetList(m_curInfo?.pets ?? []);
     }
 
+    public void InitCost(IncenseGetOneClickCostSC cost)
+    {
+        m_costs = cost;
+        ShowPrices();
+    }
+
     private void ShowPrices()
     {
         ShowPrice(m_SprCatchConsume, m_LbOneMeetCatch, FindTicket, m_curInfo?.findCostCrystal ?? 0);
@@ -138,7 +144,7 @@ public partial class JxInscenseWin : JxUIWindow
     {
         m_Instance = this;
         m_CostBallInfoPanel = new(m_infoGroup);
-        this.DrawFromStores(m_CostBallInfoPanel.F_UpdateItemNum);
+        this.DrawFromStores(UpdateCatchBallItem);
         this.WhileAlive.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
     }
@@ -155,6 +161,8 @@ public partial class JxInscenseWin : JxUIWindow
     }
 
     protected override void OnDisable() => Messenger.Broadcast(JxMacro.CAST_SHOW_TIRED, false);
+
+    protected virtual void UpdateCatchBallItem() => m_CostBallInfoPanel.F_UpdateItemNum();
 
     /// <summary>The shop's goods have arrived.</summary>
     protected virtual void F_UpdateInterface() => SetCostBallInfoPanel(GetEnemyFormCache(m_selectPetList));
@@ -183,8 +191,7 @@ public partial class JxInscenseWin : JxUIWindow
                 ReMovePet(gone);
                 break;
             case ProtocolId.E_INSCENSE_COST_14611 when msg.Accept(out IncenseGetOneClickCostSC cost):
-                m_costs = cost;
-                ShowPrices();
+                InitCost(cost);
                 break;
             case ProtocolId.E_INSCENSE_ONECATCH_1464 or ProtocolId.E_BUY_TIRED_INFO_9104:
                 msg.Accept();

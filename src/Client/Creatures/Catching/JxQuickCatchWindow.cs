@@ -36,7 +36,7 @@ public sealed class JxQuickCatchWindow : Component
     protected override void OnCreate()
     {
         _orbs = new(m_infoGroup);
-        this.DrawFromStores(_orbs.F_UpdateItemNum);
+        this.DrawFromStores(SetPetBallCount);
         this.WhileAlive.AddReplies(NetworkProc);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121, 0);
     }
@@ -52,6 +52,8 @@ public sealed class JxQuickCatchWindow : Component
         mCostNum = GroupCatch.GetCost(m_Mode);
         CostLabel.Text = $"{mCostNum}";
     }
+
+    private void SetPetBallCount() => _orbs.F_UpdateItemNum();
 
     private void SetCostBallCount(List<Enemy> enemyList) =>
         _orbs.F_SetMode(GroupCatch.NeedingOrbsInPatch(enemyList), mAdventurerShop);

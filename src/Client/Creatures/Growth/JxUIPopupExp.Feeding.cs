@@ -65,7 +65,7 @@ public partial class JxUIPopupExp
     {
         int levels = _levelsAfterwards;
         _levelsAfterwards = 0;
-        SetItemList();
+        SetItemList(GetExpItemFormBackpack());
         if (isFed && levels > 0)
             RequestLevels(levels);
     }

@@ -22,7 +22,7 @@ public partial class JxUIPopupExp : ListeningPopup
     {
         var card = ((WP_ExpData)data).v_Card;
         m_CardId = card.id;
-        this.DrawFromStores(SetItemList);
+        this.DrawFromStores(() => SetItemList(GetExpItemFormBackpack()));
         m_ExpTitleControl.F_SetMode(card, bIsAddExp: false);
     }
 
@@ -54,10 +54,10 @@ public partial class JxUIPopupExp : ListeningPopup
         _slots.Clear();
     }
 
-    private void SetItemList()
+    private void SetItemList(List<ItemMsg> expItemList)
     {
         ClearGrid();
-        foreach (var stack in GetExpItemFormBackpack())
+        foreach (var stack in expItemList)
         {
             var slot = ResourceMgr.CreateUiPrefab<JxUIExpPotionSlot>("ExpPotionChoice", m_ScrollGrid.Object);
             slot.Object.Name = JxUIItemBaseSlot.SlotName(stack.itemId);

@@ -49,6 +49,27 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
     private bool IsShortOfTickets =>
         Terms is { } terms && JxUIDataMgr.Instance.GetPbItemNum(terms.m_hatchCostItem) < terms.m_hatchCostNum;
 
+    /// <summary>The creatures that may go into the nest, the rarest first.</summary>
+    private List<long> m_PetIds
+    {
+        get
+        {
+            int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
+                ?? 0;
+            var store = JxCharacterDataMgr.SharedInstance;
+            return JxCharacterDataMgr
+                .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
+                .FindAll(card =>
+                    card.hatchTimes >= 1
+                    && CreatureDuties.IsFree(card, CreatureUse.Nest)
+                    && card.level >= lowest
+                    && Suits(card.gender)
+                    && store.IsCharacterHatch(card.cardId)
+                )
+                .ConvertAll(card => card.id);
+        }
+    }
+
     /// <summary>The stones that the backpack holds beyond the placed ones.</summary>
     private List<long> m_ItemIds =>
         [
@@ -76,23 +97,6 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
         }
         RefreshRightByType(jxOnePetHatchItem.ItemType.pet, m_Pet);
         this.DrawFromStores(ShowOffer);
-    }
-
-    private List<long> FindPets()
-    {
-        int lowest = JxPersonalityDataMgr.SharedInstance.GetLocalTypeValueInfo(TypedConstant.BreedingLevel)?.Number
-            ?? 0;
-        var store = JxCharacterDataMgr.SharedInstance;
-        return JxCharacterDataMgr
-            .SortCardListByRare([.. store.GetPbCharacterList()], reverse: false)
-            .FindAll(card =>
-                card.hatchTimes >= 1
-                && CreatureDuties.IsFree(card, CreatureUse.Nest)
-                && card.level >= lowest
-                && Suits(card.gender)
-                && store.IsCharacterHatch(card.cardId)
-            )
-            .ConvertAll(card => card.id);
     }
 
     private static bool IsStone(ItemMsg stack) =>
@@ -129,7 +133,7 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
 
     private void ShowOffer()
     {
-        m_AllItemIds = m_Type == jxOnePetHatchItem.ItemType.pet ? FindPets() : m_ItemIds;
+        m_AllItemIds = m_Type == jxOnePetHatchItem.ItemType.pet ? m_PetIds : m_ItemIds;
         _list.Redraw(m_AllItemIds.Count);
         m_empty.SetActive(m_AllItemIds.Count == 0);
         RefreshCostItem();

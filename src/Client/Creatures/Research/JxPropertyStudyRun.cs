@@ -156,11 +156,13 @@ public class JxPropertyStudyRun : FacilityPage
             "STONE_HURRY",
             () => column.SecondsLeft is > 0 and var left ? Table.ResearchFinishPrice(left) : null,
             "ACTIVITY_TITLE_552",
-            () =>
-                HttpMgr.HttpCmdWaitingRequest(
-                    ProtocolId.E_RECHARGE_PROPERTY_MSG_9504,
-                    new TrainingByTakeAShortcutCS { itemId = m_StarLan = column.Id }
-                )
+            () => OverProperty(column)
+        );
+
+    private void OverProperty(StudyColumn column) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_RECHARGE_PROPERTY_MSG_9504,
+            new TrainingByTakeAShortcutCS { itemId = m_StarLan = column.Id }
         );
 
     private void OnClickOpenBtn(StudyColumn column) =>

@@ -53,7 +53,8 @@ public sealed class JxCityMainActivity
         m_rechargeBtn,
         m_OnLineGiftBtn,
         m_mysticalShopBtn,
-        m_sevenTargetBtnRed;
+        m_sevenTargetBtnRed,
+        m_rechargeReturnBtnRed;
     private readonly Grid m_topBtnsGrid;
     private bool m_IsUnfold = true;
     private bool m_InvitationCodeIsOpen;
@@ -82,6 +83,7 @@ public sealed class JxCityMainActivity
         m_vipCentreBtn = Bind("Rechargebtns/V_VipCenterButton", OpenVipCentre);
         m_InvitationCodeGetAwardBtn = Bind("Rechargebtns/CodeGetAward", OpenInvitationCode);
         m_sevenTargetBtnRed = m_sevenTargetBtn.Child("RedPoint");
+        m_rechargeReturnBtnRed = m_rechargeShopBtn.Child("RedPoint");
         m_UnfoldBtn = Bind("UnfoldBtn", OnClickUnfoldBtn);
         m_activityBtn = Bind("FuncPanel/_ActivityButton", () => UI.ShowUI("JxActivityIng"));
         m_wearbtn = Bind("FuncPanel/_WearButton", () => JxWeal.CreatWindow());
@@ -174,8 +176,7 @@ public sealed class JxCityMainActivity
     public void ShowFoldedDots() =>
         m_UnfoldBtn.Child("RedPoint").SetActive(!m_IsUnfold && Shown.Any(ButtonDrawer.HasDot));
 
-    public void UpdateRechargeBtnRedPoint() =>
-        m_rechargeShopBtn.Child("RedPoint").SetActive(DotTable.IsLit(Dot.Rebates));
+    public void UpdateRechargeBtnRedPoint() => m_rechargeReturnBtnRed.SetActive(DotTable.IsLit(Dot.Rebates));
 
     public void F_SetEveryGiftRed(bool isOpen) => ToldPrizes.Set(Dot.DailyPacks, isOpen);
 

@@ -107,8 +107,13 @@ public partial class JxLightTempleRun
         AskToPay(
             () => OfferOf(order)?.scoreCost,
             JxCharacterDataMgr.SpeciesOf(m_petShowCard)?.m_name ?? "",
+            () => GoToBuyPet(order)
+        );
+    }
+
+    private static void GoToBuyPet(int order) =>
+        HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_EGGSHOP_MATCH_251006,
             new BuyGashaponScorePetShopItemCS { order = order, num = 1 }
         );
-    }
 }

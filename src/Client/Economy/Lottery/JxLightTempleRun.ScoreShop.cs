@@ -38,12 +38,12 @@ public partial class JxLightTempleRun
 
     private ShopItem? ShownOffer => m_EggsShopXgItems.Find(offer => offer.id == m_showItemId);
 
-    private static void AskToPay(Func<int?> points, string goods, ProtocolId id, object purchase) =>
+    private static void AskToPay(Func<int?> points, string goods, Callback buy) =>
         JxQueryWindow.AskToPay(
             "SHOP_BUY",
             points,
             price => Localization.Format("ACTIVITY_TITLE_699", price, goods),
-            _ => HttpMgr.HttpCmdRequest(id, purchase, true)
+            _ => buy()
         );
 
     private void ShowShop(List<ShopItem> items)
@@ -156,10 +156,15 @@ public partial class JxLightTempleRun
         AskToPay(
             () => m_EggsShopItems.Find(entry => entry.id == id)?.discountPrice * count,
             chosen.GoodsText(count),
+            () => GoToBuyItems2(id, count)
+        );
+    }
+
+    private static void GoToBuyItems2(int id, int count) =>
+        HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_EGGSHOP_MATCH_251002,
             new BuyGashaponScoreShopItemCS { order = id, num = count }
         );
-    }
 
     private void BuyItems1()
     {
@@ -173,18 +178,23 @@ public partial class JxLightTempleRun
             AskToPay(
                 () => m_shopId == round && m_shopTime > 0 ? offer.discountPrice : null,
                 offer.GoodsText(1),
-                ProtocolId.E_EGGSHOP_MATCH_251004,
-                new BuyGashaponScoreLimitShopItemCS
-                {
-                    order = offer.id,
-                    num = 1,
-                    shopId = round,
-                }
+                () => GoToBuyItems1(offer.id, round)
             );
         }
         else
             JxPopupWindow.ShowText("ACTIVITY_TITLE_659");
     }
+
+    private static void GoToBuyItems1(int id, int round) =>
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_EGGSHOP_MATCH_251004,
+            new BuyGashaponScoreLimitShopItemCS
+            {
+                order = id,
+                num = 1,
+                shopId = round,
+            }
+        );
 
     private void CountOfferBought()
     {

@@ -50,7 +50,7 @@ public class JxDrillPlayPanel : JxUIWindow
         this.DrawFromStores(ShowDots);
     }
 
-    protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
+    protected override void OnStart() => SetMountBtnRed();
 
     protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
 
@@ -86,9 +86,17 @@ public class JxDrillPlayPanel : JxUIWindow
 
     private void ShowDots()
     {
-        RuleButtonList[RuleButtonType.mount].Button.F_SetRed(DotTable.IsLit(Dot.Mounts));
-        RuleButtonList[RuleButtonType.Rule].Button.F_SetRed(DotTable.IsLit(Dot.Outfits));
+        SetMountBtnRed(DotTable.IsLit(Dot.Mounts));
+        SetRuleBtnRed();
     }
+
+    /// <summary>Asks for the mounts. The tab's dot follows from the answer.</summary>
+    private static void SetMountBtnRed() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_1440);
+
+    private void SetMountBtnRed(bool isHaveUnlock) =>
+        RuleButtonList[RuleButtonType.mount].Button.F_SetRed(isHaveUnlock);
+
+    private void SetRuleBtnRed() => RuleButtonList[RuleButtonType.Rule].Button.F_SetRed(DotTable.IsLit(Dot.Outfits));
 
     private void NetworkProc(RspMsgCntx msg)
     {
