@@ -97,6 +97,16 @@ public sealed class DuelJourneys
     }
 
     [Fact]
+    public void The_one_speed_of_a_duel_stands_on_its_button_from_the_start()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenDuel(TeamOf(game, Kilnail), null, TeamOf(game, Puddlit));
+
+        game.WaitFor(() => JxBattleUICtrl.SharedInstance != null, DuelPatience).Pass(0.1f);
+        Assert.Equal("2x", game.Read(() => JxBattleUICtrl.SharedInstance!.m_speedLabel.Text));
+    }
+
+    [Fact]
     public void An_emote_appears_at_its_senders_bar_on_both_screens_and_the_next_has_to_wait()
     {
         using var first = Game.Start(PreparedSave.FirstRoute);
