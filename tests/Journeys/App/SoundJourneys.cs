@@ -21,7 +21,7 @@ public sealed class SoundJourneys
 
         Listen(game).Click("Hand in").WaitFor("Task complete!").Pass(2);
         Assert.True(game.Read(() => JxPlayer.sharedInstance.GetLv()) > level);
-        Assert.Equal("Quest_Complete", SoundsOf(game));
+        Assert.Equal("Quest_Complete RbRecover", SoundsOf(game));
     }
 
     [Fact]

@@ -41,22 +41,27 @@ public sealed class DotJourneys
     {
         using var game = Game.Start(PreparedSave.FirstRoute, SpendAnEvening).WithBots().OnFoot().ClosePopUps();
         HashSet<string> followed = [];
-        while (true)
+        for (int step = 0; ; step++)
         {
+            Assert.True(step < 1000, $"After {string.Join(", ", followed)} there is no end:\n{game.Dump()}");
             var (dot, x, y) = game.Settle().Read(TopDot);
             if (game.CanClick("Claim"))
                 game.Click("Claim");
             else if (game.Read(UnreadLetter) is { Length: > 0 } letter && followed.Add(letter))
                 game.Click(letter);
-            else if (dot != "" && followed.Add(dot))
+            else if (dot != "" && (followed.Add(dot) || followed.Add($"{dot}, once more")))
                 game.ClickAt(new(x, y));
             else if (game.Read(() => Attention.IsPlayerFree))
                 break;
-            else
+            else if (game.CanClick("TaskDialogWindow_UIRoot/ClickBg"))
+                game.Press(Key.Space);
+            else if (game.Read(() => Attention.HasWindow))
                 game.Press(Key.Escape);
+            else
+                game.Pass(0.5f);
         }
         Assert.True(followed.Count > 3, $"Too few dots to follow: {string.Join(", ", followed)}");
-        Assert.Equal("", game.Read(TopDot).Name);
+        Assert.True(game.Read(TopDot).Name == "", game.Read(TopDot).Name);
     }
 
     private static void SpendAnEvening(Player player)

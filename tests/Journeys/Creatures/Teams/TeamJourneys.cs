@@ -22,7 +22,7 @@ public class TeamJourneys
     [Fact]
     public void A_look_at_the_team_of_a_mode_saves_nothing()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute);
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().All[0].level = 10);
         long starter = game.TeamIds()[0];
         foreach (int mode in new[] { (int)Formationtype.FORMATION_PVP, (int)Formationtype.FORMATION_PVP2 })
         {

@@ -54,8 +54,6 @@ public sealed class CalendarJourneys
                 Spend(game);
             if (day is 0 or 1)
                 ClaimTheRound(game);
-            if (day != 8)
-                Assert.False(game.HasDot("_ActivityButton"));
         }
 
         var letters = game

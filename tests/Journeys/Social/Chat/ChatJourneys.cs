@@ -105,7 +105,8 @@ public sealed class ChatJourneys
         // It has arrived, and been seen by nobody.
         tamsin.CloseChat();
         odo.Pass(1).Run(() => JxChatPanel.Send(ChatChannel.Private, "Still there?", tamsinId)).Settle();
-        tamsin.FetchPushes().Pass(10).Restart().OnFoot().WaitFor("Still there?");
+        tamsin.FetchPushes().Pass(10).Restart().OnFoot();
+        tamsin.WaitFor(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner);
     }
 
     [Fact]
