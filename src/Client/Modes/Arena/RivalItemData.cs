@@ -3,6 +3,7 @@ namespace Fernreach.Client.Modes.Arena;
 /// <summary>A rival on offer in the arena.</summary>
 public sealed class RivalItemData(ChallengeTarget target)
 {
+    public ChallengeTarget Target { get; } = target;
     public int MChallengeId { get; } = target.id;
     public string MName { get; } = target.name;
     public string? MPlayerHeadUrl { get; } = target.iconUrl;

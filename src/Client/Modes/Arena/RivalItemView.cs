@@ -34,6 +34,9 @@ public sealed class RivalItemView : Component
             TipWindow();
     }
 
+    /// <summary>Whom one would challenge, with the team on guard.</summary>
+    private void OnClickFace() => PlayerInfoPanel.CreatePlayerInfoWin(mRivalData.Target);
+
     /// <summary>Offers to end the rest for crystals, or the shop to a player who may not do so again today.</summary>
     private static void TipWindow()
     {

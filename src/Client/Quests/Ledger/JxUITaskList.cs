@@ -91,6 +91,9 @@ public sealed partial class JxUITaskList : LedgerControl
             bounties - Tasks.rewardTaskDoneCount,
             bounties
         );
+        // What the area's tasks are for.
+        At("WorldTask").SetActive(tab == enTaskTab.AREA_TASK_TAB && JxUITaskTab.MissingLevel(tab) == 0);
+        At<JxWorldTaskPanel>("WorldTask").UpdateInfo(Tasks.GetWorldTask());
         At("CatchTask").SetActive(tab == enTaskTab.PET_CATCH_TAB);
         At<Label>("CatchTask/Count").Text = Localization.Format(
             "TASK_CATCH_COUNT_TIPS",

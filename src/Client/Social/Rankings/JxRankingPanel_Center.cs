@@ -22,6 +22,11 @@ public sealed class JxRankingPanel_Center : Component
     private SceneObject m_nullTips1 = null!,
         m_nullTips2 = null!;
 
+    public bool HasEntries => m_tempItemList.Count > 0;
+
+    /// <summary>Hears the place in its list of an entry that is clicked.</summary>
+    public Callback<int>? Chosen;
+
     /// <summary>The entries after the player's own.</summary>
     private List<RankingsItem> m_tempItemList = [];
     private RankingPanelEnum m_curType;
@@ -83,7 +88,11 @@ public sealed class JxRankingPanel_Center : Component
         var (entry, row) = (m_tempItemList[index], ResourceMgr.CreateUiPrefab<JxRankingItem>("JxRankItem", cell));
         row.Object.LocalPosition = position;
         row.F_SetData(entry, m_curType);
-        row.OnClick(() => OnClickRankItem(entry));
+        row.OnClick(() =>
+        {
+            Chosen?.Invoke(index + 1);
+            OnClickRankItem(entry);
+        });
         return row.Object;
     }
 

@@ -9,7 +9,8 @@ public sealed class JxRankingPanel_Right : Component
         m_showPetPos = null!;
 
     [Bound]
-    private Label m_likeLabel = null!;
+    private Label m_name = null!,
+        m_likeLabel = null!;
 
     private List<RankingsOneTypeListInfo> m_rankInfo = [];
     private RankingsItem? m_curRankItem;
@@ -26,10 +27,11 @@ public sealed class JxRankingPanel_Right : Component
         m_showPetPos.DestroyChildren();
         m_btnLike.SetActive(type is not (RankingPanelEnum.WorldServerLeague or RankingPanelEnum.WorldServerDouble));
         m_curRankItem = m_rankInfo.Find(ranking => ranking.type == (int)type)?.rankingItems.ElementAtOrDefault(index);
+        Object.SetActive(m_curRankItem?.pinfo != null);
         if (m_curRankItem?.pinfo is not { } player)
             return;
         m_showPlayerPos.ShowHero(player.modelName);
-        m_likeLabel.Text = $"{player.loveNum}";
+        (m_name.Text, m_likeLabel.Text) = (player.name, $"{player.loveNum}");
         var creatures = JxCharacterDataMgr.SharedInstance;
         if (creatures.GetLocalCharacter(player.followedId) is { } species)
             JxAvatarMgr
@@ -37,6 +39,13 @@ public sealed class JxRankingPanel_Right : Component
                 ?.AttachTo(m_showPetPos).LocalScale = new(
                     creatures.F_GetScaleByCardIdAndUI(species.m_id, enScaleUI.scaleRankingList)
                 );
+    }
+
+    /// <summary>The server counts no further than the like that it has just taken.</summary>
+    public void CountLike()
+    {
+        if (m_curRankItem?.pinfo is { } player)
+            m_likeLabel.Text = $"{++player.loveNum}";
     }
 
     private void OnClickLikeBtn()

@@ -31,6 +31,12 @@ public sealed class JxWorldMapAreaPanel : Component
     {
         foreach (var npc in JxSceneMgr.Instance?.GetAllNpcSceneInfo() ?? [])
             JxMapNpcPosItem.Create(AreaMapTexture.Object, npc, MapProjection.ToMap(npc.GetBasePosition()) * zoom);
+        foreach (var (index, area) in JxSceneDataMgr.SharedInstance.GetCurrentMapCheckPointList().Index())
+        {
+            var place = JxTransmitInfo.Create(area, isWorld: false);
+            if (JxTransmitPoint.Create(place, AreaMapTexture.Object, index) is { } marker)
+                marker.Object.LocalPosition = MapProjection.ToMap(place.GetTransmitPoint()) * zoom;
+        }
         if (JxMainPlayerController.SharedInstance is { } player)
             MapProjection.Centre(
                 ViewPanel,

@@ -89,7 +89,11 @@ public sealed class JxTransmitPoint : Component
             jump();
     }
 
-    private void TransmitCurrentArea() => JxSceneMgr.Instance?.PlayerResetPos(m_transmitInfo.GetCheckPointId());
+    private void TransmitCurrentArea()
+    {
+        if (JxMainPlayerController.MayGo())
+            JxWorldMapWindow.CloseIf(JxSceneMgr.Instance?.PlayerResetPos(m_transmitInfo.GetCheckPointId()));
+    }
 
     private void TransmitWorld() =>
         JxSceneDataMgr.SendTransmitMessage(

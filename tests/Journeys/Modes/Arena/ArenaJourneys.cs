@@ -37,4 +37,14 @@ public sealed class ArenaJourneys
             .Click("ui_virtualPvp/Shop")
             .WaitFor(() => JxRiskerShopWindow.GetInstance()!.m_arenaToggle.Value);
     }
+
+    [Fact]
+    public void A_rival_is_looked_at_before_the_challenge_with_the_team_on_guard()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.WithBots().OpenContest("DZZX").WaitFor("Rivals/Face");
+        game.Click("Rivals/Face").WaitFor("Arena score").Click("JxArenaRoleDetailed/Pos1").WaitFor("JxPetShow");
+        game.Press(Key.Escape).WaitForGone("JxPetShow").WaitFor("Add friend");
+        game.Press(Key.Escape).WaitForGone("JxArenaRoleDetailed").Click("Rivals/Challenge").PastIntro();
+    }
 }

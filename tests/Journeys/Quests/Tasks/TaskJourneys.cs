@@ -19,6 +19,22 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void What_an_areas_tasks_earn_together_stands_under_them_and_is_claimed_there()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Click("Tasks").Click("CatchTasks").Click("Toggle_3").WaitFor("Finish the tasks of Meadow Way (0/2)");
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            foreach (var task in log.State.Tasks.FindAll(task => task.Kind == TaskKind.TASK_TYPE_AREA))
+                log.Finish(task);
+        });
+        game.Restart().OnFoot().Click("Tasks").Click("CatchTasks").Click("Toggle_3");
+        game.Click("WorldTask/Go").WaitFor("Task complete!").Pass(1).Click("Thank you");
+        game.WaitFor("Finish the tasks of Lanternwood (0/2)");
+    }
+
+    [Fact]
     public void Two_daily_tasks_earn_a_gift_and_all_are_reset_the_next_day()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

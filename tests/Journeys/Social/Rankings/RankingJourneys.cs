@@ -19,6 +19,24 @@ public sealed class RankingJourneys
     }
 
     [Fact]
+    public void Beside_a_ranking_stands_its_leader_or_whoever_was_clicked_and_can_be_liked_once_a_day()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
+        game.Click("Rankings").WaitFor("JxRankItem").Settle();
+        string leader = game.TextOf("Detail/Name"),
+            other = game.VisibleTexts.First(text => text.EndsWith("(bot)") && text != leader);
+
+        game.Click("BtnLike").WaitFor("You paid your respects");
+        Assert.Equal("1", game.TextOf("BtnLike/Label"));
+        game.Settle().Click("BtnLike").WaitFor("You have liked that player today");
+        Assert.Equal("1", game.TextOf("BtnLike/Label"));
+
+        game.Click(other).WaitFor("Player number").Click("CloseButton").WaitForGone("Player number");
+        Assert.Equal((other, "0"), (game.TextOf("Detail/Name"), game.TextOf("BtnLike/Label")));
+        game.Click("View profile").WaitFor("Player number");
+    }
+
+    [Fact]
     public void A_ranking_without_a_tab_opens_on_the_first()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();

@@ -103,6 +103,19 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void The_flag_on_the_area_map_takes_the_player_back_to_where_the_area_starts()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        var start = game.PlayerPosition();
+        game.Hold(Key.W, 2).Pass(0.5f);
+        Assert.True((game.PlayerPosition() - start).Length() > 3);
+
+        game.Click("MiniMap/Frame").Click("TransmitPoint_00").Click("Confirm").WaitForGone("WorldMapWindow").Pass(3);
+        Assert.True((game.PlayerPosition() - start).Length() < 1);
+        Assert.True((game.Restart().OnFoot().PlayerPosition() - start).Length() < 1);
+    }
+
+    [Fact]
     public void A_person_tapped_on_the_area_map_is_walked_to()
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();

@@ -6,6 +6,9 @@ public static class ArenaLadderGallery
     public static void Rivals(Game game) => game.WithBots().OpenContest("DZZX");
 
     [Shown]
+    public static void RivalProfile(Game game) => game.WithBots().OpenContest("DZZX").Click("Rivals/Face");
+
+    [Shown]
     public static void Rewards(Game game) => game.OpenContest("DZZX").Settle().Click("Rewards");
 
     [Shown]
