@@ -52,7 +52,11 @@ public static partial class ButtonSweep
     private static readonly string[] Resting = ["Least", "Minus", "Plus", "Most", "SearchBtn"];
 
     /// <summary>How many buttons of each entry were pressed, and which of them did nothing or went wrong.</summary>
-    public static IEnumerable<(string Entry, int Pressed, string[] Idle)> Run(IEnumerable<GalleryEntry> entries)
+    /// <param name="isRefused">The server refuses whatever a press asks of it, and the same press must ask again.</param>
+    public static IEnumerable<(string Entry, int Pressed, string[] Idle)> Run(
+        IEnumerable<GalleryEntry> entries,
+        bool isRefused = false
+    )
     {
         using var game = new Game().Boot().AtLoginScene();
         HashSet<string> shared = [];
@@ -63,7 +67,10 @@ public static partial class ButtonSweep
                 repeating = [];
             try
             {
-                PressAll(game, entry, pressed, idle, repeating);
+                if (isRefused)
+                    RefuseAll(game, entry, pressed, idle);
+                else
+                    PressAll(game, entry, pressed, idle, repeating);
                 foreach (string button in repeating)
                     if (More(game, entry, button) is { Length: > 0 } more)
                         idle.Add($"{button}: a double click does more: {string.Join(", ", more)}");
@@ -136,14 +143,15 @@ public static partial class ButtonSweep
         Await(entry.Play(game.Replay().Prepare(entry.Settings.Save).SignIn()));
 
     /// <summary>
-    /// Most windows can be opened again at once. What the presses have changed may keep others from it, and some popups
-    /// and all battles stay until the player signs out.
+    /// Most windows can be opened again at once. What the presses have changed may keep others from it, some popups
+    /// and all battles stay until the player signs out, and one button does just that.
     /// </summary>
     /// <returns>Whether it took no login.</returns>
     private static bool OpensAnew(Game game, GalleryEntry entry)
     {
         var left = game.Run(() => Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL)).Settle().Read(Buttons);
-        if (Array.Exists(left, button => !Shared.Any(button.Kind.StartsWith)))
+        bool isSignedOut = !game.Read(() => JxAppManager.m_staHadLogined);
+        if (isSignedOut || Array.Exists(left, button => !Shared.Any(button.Kind.StartsWith)))
         {
             Begin(game, entry);
             return false;

@@ -26,6 +26,7 @@ public sealed class Newcomer(IPlayedGame game)
         "Send in",
         "Use this name",
         "Back to battle",
+        "Throw",
         "Got it",
         "Go",
     ];

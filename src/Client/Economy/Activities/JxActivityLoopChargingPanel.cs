@@ -13,8 +13,6 @@ public sealed class JxActivityLoopChargingPanel : Component
     [Bound]
     public Grid m_uiTableCS = null!;
 
-    private Activity _activity = new();
-
     /// <summary>Null if no loop is listed, or it has no state.</summary>
     public static JxActivityLoopChargingPanel? Create(SceneObject parent)
     {
@@ -31,23 +29,22 @@ public sealed class JxActivityLoopChargingPanel : Component
 
     public void Show(Activity activityInfo, ActivityState stateInfo)
     {
-        _activity = activityInfo;
         foreach (var (index, (reward, need)) in activityInfo.rewardDrops.Zip(activityInfo.rewardRequire).Index())
             m_uiTableCS
                 .AddRow(m_rewardItemPref, $"RewardItem_{index:d2}")
                 .Require<JxActivityLoopCharingRewardItem>()
                 .Show(activityInfo.activityId, index, reward, stateInfo, need);
-        ShowProgress(stateInfo);
+        this.DrawFromStores(() =>
+            ShowProgress(
+                JxLocalActivityDataMgr.Instance().GetActivityState(activityInfo.activityId) ?? stateInfo,
+                activityInfo.activitySpeArgs
+            )
+        );
     }
 
-    protected override void OnEnable() =>
-        this.WhileEnabled.Add<int>(JxMacro.E_ACTIVE_UPDATE_STATE, _ =>
-            ShowProgress(JxLocalActivityDataMgr.Instance().GetActivityState(_activity.activityId) ?? new())
-        );
-
-    private void ShowProgress(ActivityState state)
+    private void ShowProgress(ActivityState state, int turns)
     {
-        m_label.Text = Localization.Format("VIP_Activity_3", state.ext, _activity.activitySpeArgs);
+        m_label.Text = Localization.Format("VIP_Activity_3", state.ext, turns);
         m_redeayChongLabel.Text = Localization.Format("REDAY_CONT_SHUIJING_1", state.progress);
     }
 }

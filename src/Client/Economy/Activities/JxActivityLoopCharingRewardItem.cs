@@ -41,7 +41,13 @@ public sealed class JxActivityLoopCharingRewardItem : Component
         );
     }
 
-    protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.AddReplies(NetworkProc);
+        // What was earned while it was hidden.
+        if (m_activityId != 0 && JxLocalActivityDataMgr.Instance().GetActivityState(m_activityId) is { } state)
+            UpdateBtnState(state);
+    }
 
     private void UpdateBtnState(ActivityState state)
     {

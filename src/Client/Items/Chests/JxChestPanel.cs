@@ -85,6 +85,8 @@ public class JxChestPanel : Component
     {
         this.WhileEnabled.Add<JxUIBackpackSlot>(JxMacro.CST_BACKPACK_CHEST_PANEL_SLOT_CLICK, Select);
         this.WhileEnabled.Add(JxMacro.CST_BACKPACK_CHEST_UPDATE_ITEM, OnItemsChanged);
+        // Chests that were opened while it was hidden.
+        OnItemsChanged();
     }
 
     private void Select(JxUIBackpackSlot? row)
@@ -103,19 +105,20 @@ public class JxChestPanel : Component
 
     private void OnItemsChanged()
     {
-        if (m_curData is not { } row)
+        if (m_curData is not { } selected)
             return;
-        if (JxItemDataMgr.SharedInstance.IsBackpackItemExist(row.GetItemSerId()))
+        foreach (
+            var row in m_curSlots.FindAll(row => !JxItemDataMgr.SharedInstance.IsBackpackItemExist(row.GetItemSerId()))
+        )
         {
-            row.UpdateAount();
-            Select(row);
-            return;
+            m_curSlots.Remove(row);
+            row.Object.Destroy();
         }
-        m_curSlots.Remove(row);
-        m_curData = null;
-        row.Object.Destroy();
+        m_curSlots.ForEach(row => row.UpdateAount());
         m_grid.Arrange();
-        if (m_curSlots is [var first, ..])
+        if (m_curSlots.Contains(selected))
+            Select(selected);
+        else if (m_curSlots is [var first, ..])
             Select(first);
         else
             Back();

@@ -30,7 +30,8 @@ public static class PairGallery
             .Click("BaseFaceBtn")
             .Click("Hello");
 
-    [Shown(Seconds = 1.2f)]
+    // Nobody changes form before the choice, so the battle's own buttons are pressed elsewhere.
+    [Shown(Seconds = 1.2f, IsInert = true)]
     public static void CloseUp(Game game) =>
         game.MeetThree(ManySidedBattle.Pairs)
             .Run(() => JxBattleDataMgr.SharedInstance.GetSelfPlayerEntity()!.DoMegaEvo());
