@@ -151,6 +151,8 @@ public sealed partial class Dispatcher(ServerOptions options) : IDisposable
 
         try
         {
+            if (options.Refuses?.Invoke(request.Id) == true)
+                throw new Refusal("Not now.");
             var call = Run(
                 call =>
                 {

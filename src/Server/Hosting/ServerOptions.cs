@@ -56,6 +56,9 @@ public sealed record ServerOptions
     /// <summary>Admits battles with trainers who stand in no area. They cost nothing and never rest, so only tests set this.</summary>
     public bool AllowsSparring { get; init; }
 
+    /// <summary>Whether a request is refused, whatever it asks. Only tests set this, to see what a refusal leaves behind.</summary>
+    public Func<ProtocolId, bool>? Refuses { get; set; }
+
     /// <summary>The pretend money that every player gets a week for purchases, in dollars. Null lets everybody buy anything.</summary>
     public int? WeeklyAllowance { get; set; } = UsualAllowance;
 

@@ -7,16 +7,26 @@ public sealed class PressCommand : IDevCommand
     public Command Describe()
     {
         var names = new Argument<string[]>("name") { Description = "Areas, features or entries; all when left out" };
+        var refused = new Option<bool>("--refused")
+        {
+            Description = "Refuse what they ask of the server, and list those that then ask no more",
+        };
         var command = new Command(
             "press",
             "Press every button of the gallery's windows, and list those that do nothing"
         )
         {
             names,
+            refused,
             Shares.Clients,
         };
         command.SetAction(result =>
-            Shares.Play(result, GalleryEntry.SignedIn(result.GetValue(names) ?? []), ButtonSweep.Run, Report)
+            Shares.Play(
+                result,
+                GalleryEntry.SignedIn(result.GetValue(names) ?? []),
+                entries => ButtonSweep.Run(entries, result.GetValue(refused)),
+                Report
+            )
         );
         return command;
     }

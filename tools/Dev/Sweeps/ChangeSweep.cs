@@ -62,10 +62,12 @@ public static class ChangeSweep
     private static readonly Dictionary<string, string> Moments = new()
     {
         ["Dialogs-Marquee"] = "the line has run by",
+        ["Growth-Evolving"] = "the creature has changed",
         ["Ladders-Matched"] = "the battle begins",
         ["Ladders-SetOut"] = "the battle begins",
         ["Pairs-Searching"] = "the search finds somebody",
         ["Pairs-Interlude"] = "the battle begins",
+        ["Royal-Blow"] = "the damage has risen out of sight",
         ["Royal-Presentation"] = "the battle begins",
         ["Royal-Searching"] = "the search finds somebody",
         ["Pvp-Countdown"] = "the time to choose runs out",

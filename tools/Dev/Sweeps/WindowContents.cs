@@ -9,12 +9,14 @@ internal sealed partial class WindowContents
     private const int SecondsApart = 300;
 
     /// <summary>
-    /// What lives by the minute: the sky, the chat, the gifts for time played, notices, waits, scenes and prizes on parade.
+    /// What lives by the minute: the sky, the trader of the night, the chat, the gifts for time played, notices, waits, scenes and prizes on
+    /// parade.
     /// </summary>
     private static readonly string[] Restless =
     [
         "SceneObj/CityUIRoot/MiniMap/",
         "SceneObj/CityUIRoot/Anchor-Top/Rechargebtns/99999/",
+        "SceneObj/CityUIRoot/Anchor-Top/Rechargebtns/O_MysticalShopButton",
         "LastChatWindow_UI_Root/",
         "PopupWindow_UI_Root/",
         "Map/",
