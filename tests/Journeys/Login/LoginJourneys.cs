@@ -125,6 +125,18 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void The_professor_greets_a_new_player_in_the_set_where_a_hero_is_then_chosen()
+    {
+        using var game = new Game().Boot();
+        game.QuickStart().Pass(22).WaitFor("Ah, there you are!");
+        Assert.True(game.Read(() => Scene.Find<LoginOpening>()!.GetInChildren<StaticScenery>() != null));
+
+        game.WaitFor("Who is setting out?");
+        Assert.True(game.Read(() => CreationRuleMgr.GetInstance()!.GetInChildren<StaticScenery>() != null));
+        Assert.True(game.Read(() => Scene.Find<LoginOpening>() == null));
+    }
+
+    [Fact]
     public void A_login_elsewhere_leads_back_to_the_login_panel()
     {
         using var game = new Game().Prepare(PreparedSave.NewPlayer).Boot();

@@ -14,6 +14,7 @@ public sealed class TemplateStep : IContentStep
         Package,
         BuiltIn,
         Effect,
+        Map,
     }
 
     public IEnumerable<string> Inputs => [Folder, "src/Widgets/Markup/Syntax"];
@@ -96,6 +97,8 @@ public sealed class TemplateStep : IContentStep
                 continue;
             }
             build.WriteListedPackage(path, [asset]);
+            if (store == Store.Map)
+                build.WritePackage($"/AssetBundles/Maps/{path}.assetbundle", asset);
             if (store == Store.Effect)
                 build.WriteListedPackage(
                     Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(path.ToLowerInvariant()))),

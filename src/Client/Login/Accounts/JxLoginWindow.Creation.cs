@@ -67,8 +67,11 @@ public sealed partial class JxLoginWindow
         IsSkip = false;
         ShowOwnForm(JxAppManager.IsApCheck());
         m_mainLogin.SetActive(false);
-        if (!JxAppManager.IsApCheck())
-            LoginOpening.Play(() => m_OpenAnimation.SetActive(true));
+        if (JxAppManager.IsApCheck())
+            return;
+        // The set stands behind this window, in the place of its picture.
+        Object.Child("Camera/BgPanel").SetActive(false);
+        LoginOpening.Play(() => m_OpenAnimation.SetActive(true));
     }
 
     private void ShowOwnForm(bool isShown)

@@ -17,6 +17,12 @@ public sealed class CreationRuleMgr : Component
     public SceneObject m_InputNamePanel = null!;
     public string m_ModeName = "";
 
+    /// <summary>Where the set is built when the scene is first shown.</summary>
+    [Bound]
+    private SceneObject m_set = null!;
+
+    private SceneObject? m_built;
+
     [Bound]
     private SceneObject m_DialoguePanel = null!;
 
@@ -111,6 +117,7 @@ public sealed class CreationRuleMgr : Component
     {
         JxUtils.ActiveGameObjects([m_AnimationOne, m_OneSkipBtn, m_TwoSkipBtn], false);
         yield return null;
+        m_built ??= CreationSet.Build(m_set);
         m_DialoguePanel.SetActive(false);
         m_InputNamePanel.SetActive(true);
     }

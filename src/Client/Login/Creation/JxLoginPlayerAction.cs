@@ -7,9 +7,13 @@ public sealed class JxLoginPlayerAction : Component
     private const int m_totalDialogNum = 4;
     private const float LinePause = 2f;
     private const float CrossFade = 0.2f;
+    private const float ContainerScale = 0.8f;
+    private static readonly Vector3 ContainerPosition = new(0, 0.01f, 0);
 
     /// <summary>The line on screen.</summary>
     private int m_curDialogIndex = 1;
+
+    private SceneObject? m_set;
 
     public void Init()
     {
@@ -17,10 +21,16 @@ public sealed class JxLoginPlayerAction : Component
         {
             professor.AttachTo(Object.Child("Penson")).Add<JxPetAnimationRecovery>();
             JxGameEntityUtils.PlayAnimation(professor.Get<ClipPlayer>(), "interact_1", CrossFade, true, 1f);
+            var container = ResourceMgr.CreateUiPrefab("CharacterContainer")!.AttachTo(professor);
+            (container.LocalPosition, container.LocalScale) = (ContainerPosition, new(ContainerScale));
         }
+        BuildSet();
         m_curDialogIndex = 1;
         StartRoutine(PlayerAnAction);
     }
+
+    /// <summary>The creatures already perform in the set in which the professor will stand.</summary>
+    public void BuildSet() => m_set ??= CreationSet.Build(Object);
 
     protected override void OnCreate() => this.WhileAlive.Add(JxMacro.CST_LOGIN_NEXT_DIALOG, DoNextDialog);
 

@@ -22,11 +22,18 @@ public sealed class LoginOpening : Component
     [Bound]
     private JxLoginDialogPanel m_dialog = null!;
 
+    /// <summary>Dusk, night and morning, each with its sky and light.</summary>
     [Bound]
-    private SceneObject m_dusk = null!;
+    private List<SceneObject> m_hours = [];
 
     [Bound]
-    private SceneObject m_night = null!;
+    private Light m_sun = null!;
+
+    [Bound]
+    private SceneObject m_fireflies = null!;
+
+    /// <summary>The ground, with its colours by day.</summary>
+    private List<(GroundDisc Ground, Color ByDay)> m_grounds = [];
 
     /// <summary>Lies over everything at the beginning and at the end.</summary>
     [Bound]
@@ -39,6 +46,9 @@ public sealed class LoginOpening : Component
 
     protected override void OnStart()
     {
+        m_professor.BuildSet();
+        m_grounds = GetAllInChildren<GroundDisc>().ConvertAll(ground => (ground, ground.Color));
+        ShowHour(0);
         m_creatures.LodingMoulders();
         (m_dialog.FirstStepOver, m_dialog.SecondStepOver) = (GreetPlayer, Close);
         this.WhileAlive.Add<int>(JxMacro.CST_LOGIN_NEXT_INDEX, ChangeSky);
@@ -47,13 +57,31 @@ public sealed class LoginOpening : Component
 
     private void ChangeSky(int cue)
     {
+        m_fireflies.SetActive(cue == NightCue);
         if (cue == NightCue)
-            m_night.TweenAlpha(1, NightfallSeconds);
+            this.TweenValue(0, 1, NightfallSeconds, ShowHour);
         else if (cue == MorningCue)
-        {
-            m_dusk.SetActive(false);
-            m_night.TweenAlpha(0, DaybreakSeconds);
-        }
+            this.TweenValue(1, 2, DaybreakSeconds, ShowHour);
+    }
+
+    /// <param name="hour">A place in <see cref="m_hours"/>, or between two.</param>
+    private void ShowHour(float hour)
+    {
+        var (before, after) = (m_hours[(int)hour], m_hours[Math.Min((int)hour + 1, m_hours.Count - 1)]);
+        float share = hour - (int)hour;
+        var (from, to) = (before.Get<Sky>()!, after.Get<Sky>()!);
+        Atmosphere.Zenith = Color.Lerp(from.Zenith, to.Zenith, share);
+        Atmosphere.Horizon = Color.Lerp(from.Horizon, to.Horizon, share);
+        Atmosphere.Fog = new(
+            FogMode.Linear,
+            Atmosphere.Horizon,
+            Start: Maths.Lerp(from.FogStart, to.FogStart, share),
+            End: Maths.Lerp(from.FogEnd, to.FogEnd, share)
+        );
+        m_sun.Color = Color.Lerp(before.Get<Light>()!.Color, after.Get<Light>()!.Color, share);
+        // The ground is drawn as it is, whatever the sun does.
+        foreach (var (ground, byDay) in m_grounds)
+            ground.Color = byDay * m_sun.Color;
     }
 
     private void GreetPlayer()
@@ -64,7 +92,6 @@ public sealed class LoginOpening : Component
             return;
         }
         m_creatures.MakeRoom();
-        m_professor.SetActive(true);
         m_professor.Init();
     }
 

@@ -50,8 +50,8 @@ public static class LoginGallery
             {
                 var scene = CreationRuleMgr.GetInstance()!;
                 scene.m_InputNamePanel.SetActive(false);
-                scene.Object.Child("AnimationOne").SetActive(true);
-                scene.Object.Child("OneSkipBtn").SetActive(true);
+                scene.Object.FindDeep("AnimationOne")!.SetActive(true);
+                scene.Object.FindDeep("OneSkipBtn")!.SetActive(true);
                 scene.StartRoutine(scene.PlayerAnAction);
             });
 
@@ -86,5 +86,5 @@ public static class LoginGallery
     [Shown(GalleryStart.Booted, Seconds = 28f)]
     public static void Professor(Game game) => PlayOpening(game);
 
-    private static void PlayOpening(Game game) => game.WaitFor("Quick start").Run(() => LoginOpening.Play(() => { }));
+    private static void PlayOpening(Game game) => TakeQuickAccount(game).Click("Got it").Click("Start");
 }
