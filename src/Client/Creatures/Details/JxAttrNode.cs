@@ -4,6 +4,7 @@ namespace Fernreach.Client.Creatures.Details;
 public class JxAttrNode : Component
 {
     private const float HighestValue = 255;
+    private const float RoomForPlus = 40;
 
     [Bound]
     public Label ProgressLabel = null!;
@@ -24,7 +25,7 @@ public class JxAttrNode : Component
     {
         (m_baseNum, m_isCanOperate, m_maxCanAdd, m_style) = (value, isCanOperate, maxCanAdd, style);
         (ProgressLabel.Text, AttrSlider.Value) = ($"{value}", value / HighestValue);
-        m_plusBtn.SetActive(isCanOperate);
+        ShowPlus(isCanOperate);
     }
 
     public void OnclickPlusBtn()
@@ -41,5 +42,17 @@ public class JxAttrNode : Component
             JxPopupWindow.ShowText("LEGEND_TIP1");
         else if (m_baseNum >= m_maxCanAdd)
             JxPopupWindow.ShowText("LEGEND_TIP3");
+    }
+
+    /// <summary>The bar is shorter beside the button.</summary>
+    private void ShowPlus(bool isShown)
+    {
+        if (m_plusBtn.IsActive == isShown)
+            return;
+        m_plusBtn.SetActive(isShown);
+        float change = isShown ? -RoomForPlus : RoomForPlus;
+        AttrSlider.Require<Widget>().Width += change;
+        AttrSlider.Fill!.Width += change;
+        AttrSlider.Object.LocalPosition += new Vector3(change / 2, 0, 0);
     }
 }

@@ -69,15 +69,7 @@ public class JxUIHardValuePanel : Component
 
     private void ResetListen() => JxEffortValueDataMgr.SendResetEffortValueMessage(m_currCardInfo.id);
 
-    private static void GainBtnListen() =>
-        JxBigQueryWindow.ShowQueryWindow(
-            Localization.Get("HARD_VALUE_GAIN"),
-            Localization.Get("HARD_VALUE_GAIN_RULE"),
-            Localization.Get("GO_GUIDE"),
-            Localization.Get("CANCEL"),
-            GoGuide,
-            null
-        );
+    private static void GainBtnListen() => EffortSourcesQuery.Ask(GoGuide);
 
     private static void GoGuide() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK);
 }

@@ -21,6 +21,10 @@ public class JxPopupFrame : Component
     [Bound]
     public Label m_ConfirmLabel = null!;
 
+    /// <summary>Around the creature, whose own frame is that of a new one.</summary>
+    [Bound]
+    private Sprite _rarity = null!;
+
     private JxUIRBItem? m_CardIcon;
     private Callback? m_OnClickLeft;
     private Callback? m_OnclickRight;
@@ -65,6 +69,7 @@ public class JxPopupFrame : Component
     public void SetItemAndCard(ItemMsg? itemInfo, Card card)
     {
         var species = JxCharacterDataMgr.SpeciesOf(card) ?? new();
+        _rarity.SpriteName = $"quality_bg_{JxCharacterDataMgr.FrameGradeOf(species.m_rare)}";
         m_RBTrans.DestroyChildren();
         m_CardIcon = JxUIRBItem.F_CreateRBItem(
             JxUIRBItem.enStateType.RB,

@@ -85,6 +85,8 @@ public class JxShowBoxReward : Component
         } while (m_nowShowNum < m_DicObj.Count);
         m_nowShow = false;
         m_closeBtn.SetActive(true);
+        if (m_DicObj.Count <= 2 * PerRow)
+            yield break;
         // What counts most stands first, and has scrolled away in a long list.
         StopRoutine(ScrollOneRow);
         m_scrollView!.Require<ScrollView>().ResetPosition();
