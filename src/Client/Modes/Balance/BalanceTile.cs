@@ -17,6 +17,8 @@ public sealed class BalanceTile() : PvpTile(GameSystem.DraftCup)
     public override void Refresh(JxEnterWinInfo tile)
     {
         tile.m_jdlsOpenTimeTip.Text = $"{Localization.Get("ACTIVITY_TITLE_905")} {JxJdlsWindow.Rules.m_timeInDay}";
+        // The padlock stands in the same place.
+        tile.m_jdlsOpenTimeTip.Object.Parent!.SetActive(tile.m_UnLock.IsActive);
         tile.m_TotallLabel.Text = Localization.Format("ACTIVITY_TITLE_906", JxJdlsWindow.EntriesLeft);
     }
 

@@ -3,8 +3,8 @@ namespace Fernreach.Client.Modes.Bosses;
 /// <summary>Leads to the challenge modes, and counts the attempts at the kings.</summary>
 public sealed class JxActivityMgr() : JxBaseUIMgr("JxActivity")
 {
-    private const int AdventuresStyle = 1,
-        HallsStyle = 3,
+    public const int AdventuresStyle = 1;
+    private const int HallsStyle = 3,
         RingsStyle = 7;
 
     /// <summary>The battles against kings that the VIP level allows each day.</summary>

@@ -11,7 +11,14 @@ public sealed class JxMapAreaInfoPanel : Component
     [Bound]
     private Label AreaNameLabel = null!,
         m_description = null!,
-        EmptyTipsLabel = null!;
+        EmptyTipsLabel = null!,
+        m_transmitLabel = null!;
+
+    [Bound]
+    private Sprite m_emptyIcon = null!;
+
+    [Bound]
+    private Button m_transmit = null!;
 
     [Bound]
     private Grid m_rows = null!;
@@ -33,7 +40,7 @@ public sealed class JxMapAreaInfoPanel : Component
         (mAreaInfo, mCurrentType) = (area, areaType);
         (AreaNameLabel.Text, m_description.Text) = (area.m_areaName, area.m_areaDescription);
         OnReqSendMyCarIllsutions(areaId);
-        m_here.SetActive(areaId == JxSceneDataMgr.currentSceneId);
+        ShowWay(isHere: areaId == JxSceneDataMgr.currentSceneId);
         SetTab(isPet: areaType != MapAreaType.Town);
     }
 
@@ -44,6 +51,7 @@ public sealed class JxMapAreaInfoPanel : Component
         (PetBtnSprite.IsActive, HomeBtnSprite.IsActive) = (isPet, !isPet);
         m_rows.Object.DestroyChildren();
         int count = isPet ? InitPetList(mAreaInfo.m_id) : InitHouseList(mAreaInfo.m_id);
+        m_emptyIcon.SpriteName = isPet ? "icon_leaf" : "icon_home";
         SetEmptyTips(count > 0 ? "" : Localization.Get(isPet ? "WORLD_MAP_EMPTY_TIPS_1" : "WORLD_MAP_EMPTY_TIPS_2"));
         m_rows.Arrange();
         m_rows.GetInParents<ScrollView>()!.ResetPosition();
@@ -72,6 +80,14 @@ public sealed class JxMapAreaInfoPanel : Component
         var houses = Scenes.GetAreaHouseList(areaId);
         houses.ForEach(house => JxMapHomeItem.Create(m_rows.Object, house));
         return houses.Count;
+    }
+
+    /// <summary>Whoever is there already can go back to where travellers arrive, which is no main action.</summary>
+    private void ShowWay(bool isHere)
+    {
+        m_here.SetActive(isHere);
+        m_transmitLabel.Key = isHere ? "MAP_RETURN" : "MAP_TRAVEL";
+        m_transmit.NormalSprite = isHere ? "button_sand" : "button_gold";
     }
 
     private void SetEmptyTips(string tips) =>

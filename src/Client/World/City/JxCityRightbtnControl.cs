@@ -11,10 +11,8 @@ public sealed class JxCityRightbtnControl
         SpeedStep = 300,
         Acceleration = 500;
 
-    private const float FixedPitch = 73.3f;
-
-    /// <summary>Where the buttons that stay continue the line of "More", above the right end of the others.</summary>
-    private static readonly Vector3 FixedLine = new(862, 95.6f, 0);
+    /// <summary>How high the buttons that stay continue the line of "More", each above one of the others.</summary>
+    private const float FixedY = 95.6f;
 
     private const int GuildAnchor = 4,
         StudyAnchor = 6;
@@ -65,7 +63,7 @@ public sealed class JxCityRightbtnControl
             IfOpen(SystemType.E_FETTER_NEW, () => JxFetterWin.CreateWin())
         );
         m_mountBtn = Bind("UIGrid/3_CorpsButton", () => JxDrillPlayPanel.CreateWindow(default));
-        m_trainingBtn = Bind("B_NpcButton", () => JxUISystem.Instance.ShowUI("JxEnterWinPVE"));
+        m_trainingBtn = Bind("B_NpcButton", OpenTraining);
         m_taskRedPoint = m_taskbutton.Child("RedPoint");
         m_foldBtn = root.Child("FoldBtn");
         m_MainRedObj = m_foldBtn.Child("RedPoint");
@@ -116,7 +114,7 @@ public sealed class JxCityRightbtnControl
         int place = 0;
         foreach (var button in (ReadOnlySpan<SceneObject>)[m_fetterBtn, m_mountBtn, m_trainingBtn])
             if (IsOffered(button))
-                button.LocalPosition = FixedLine + Vector3.Left * (FixedPitch * ++place);
+                button.LocalPosition = new(Pitch * (m_foldBtnsList.Count - ++place), FixedY, 0);
     }
 
     public void FoldBtnOnClick()
@@ -210,6 +208,10 @@ public sealed class JxCityRightbtnControl
     }
 
     private static void OnClickOpenStudy() => JxUISystem.Instance.ShowUI("JxResearch");
+
+    /// <summary>The window is named after the button, since another one says "Adventure".</summary>
+    private static void OpenTraining() =>
+        JxUISystem.Instance.m_JxActivityMgr.GoPveGame(Localization.Get("CITY_TRAINING"), JxActivityMgr.AdventuresStyle);
 
     private static void OpenArena()
     {
