@@ -50,7 +50,7 @@ public abstract class StockedShopRow : Component, IShopRow
         m_itemSlot.HideAmountLabel(true);
         (m_itemNameLabel.Text, m_itemAmountLabel.Text, m_LimitNum.Text) = (
             offer.Item()?.m_name,
-            $"X{offer.num}",
+            m_isSellNull ? "0" : $"X{offer.num}",
             offer.LimitText()
         );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));
