@@ -96,6 +96,9 @@ public sealed class FollowingTeamTests : IDisposable
             "level 10",
             _client.Refused(E_UPDATE_FORMATION_1502, new UpdateFormationCS { formations = { chosen } })
         );
+        // An old save may hold such a team.
+        _host.Server.Edit(_client.PlayerId, player => player.Get<Formations>().Set(E_TYPE_REAL_PVP, _team[..2]));
+        Assert.Equal(_team[1..2], TeamOf(E_TYPE_REAL_PVP));
 
         // The week's hall is assigned when the player first asks for it, and the client then hears who may enter.
         Assert.Empty(TeamOf(E_TYPE_ROAD_MUSEUM_PVP));

@@ -118,7 +118,7 @@ public sealed class Formations : Feature<FormationsState>
         {
             var (type, ids) = ((TeamType)formation.type, FormationText.Members(formation.info));
             Require(
-                !IsContest(type) || ids.TrueForAll(id => Roster.Owned(id).level >= LowestContestLevel),
+                ids.TrueForAll(id => IsOldEnough(Roster.Owned(id), type)),
                 $"This contest takes creatures of level {LowestContestLevel} or more."
             );
             Set(type, ids);
@@ -211,19 +211,30 @@ public sealed class Formations : Feature<FormationsState>
     }
 
     private List<long> IdsOf(TeamType type) =>
-        State.Teams.GetValueOrDefault((int)type) is { Count: > 0 } chosen ? chosen
+        ChosenFor(type) is { Count: > 0 } chosen ? chosen
         : Followers.TryGetValue(type, out int places)
             ? [.. IdsOf(E_TYPE_PVE).Where(id => Roster.Find(id) is { } card && IsAdmitted(card, type)).Take(places)]
         : [];
+
+    /// <summary>An old save may hold members who are too young for a contest.</summary>
+    private List<long> ChosenFor(TeamType type)
+    {
+        var saved = State.Teams.GetValueOrDefault((int)type) ?? [];
+        return IsContest(type)
+            ? saved.FindAll(id => Roster.Find(id) is not { } card || IsOldEnough(card, type))
+            : saved;
+    }
 
     /// <summary>Whether a member of the adventure team may take part in a mode that has no other team.</summary>
     private bool IsAdmitted(Card card, TeamType type) =>
         type switch
         {
-            E_TYPE_STANDARD => card.level >= LowestContestLevel && Get<StandardLadder>().IsAllowed(card),
+            E_TYPE_STANDARD => IsOldEnough(card, type) && Get<StandardLadder>().IsAllowed(card),
             E_TYPE_ROAD_MUSEUM_PVP => Get<Halls>().IsAdmitted(card),
-            _ => !IsContest(type) || card.level >= LowestContestLevel,
+            _ => IsOldEnough(card, type),
         };
+
+    private static bool IsOldEnough(Card card, TeamType type) => !IsContest(type) || card.level >= LowestContestLevel;
 
     private static bool IsContest(TeamType type) =>
         type is E_TYPE_REAL_PVP or E_TYPE_STANDARD or E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD;
