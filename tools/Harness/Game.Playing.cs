@@ -85,9 +85,11 @@ public sealed partial class Game
     public Game ClickAt(Vector2 pixel) => LookBefore(pixel).Tap(pixel);
 
     /// <summary>Taps a pixel twice, as many people do everywhere.</summary>
-    public Game DoubleClickAt(Vector2 pixel) => ClickAt(pixel).Pass(BetweenHalves).Tap(pixel);
+    public Game DoubleClickAt(Vector2 pixel, float secondsBetween = BetweenHalves) =>
+        ClickAt(pixel).Pass(secondsBetween).Tap(pixel);
 
-    public Game DoubleClick(string target, int index = 0) => DoubleClickAt(Reach(target, index));
+    public Game DoubleClick(string target, int index = 0, float secondsBetween = BetweenHalves) =>
+        DoubleClickAt(Reach(target, index), secondsBetween);
 
     public Game RightClick(string target) => RightClickAt(Reach(target, 0));
 

@@ -3,8 +3,12 @@ namespace Fernreach.Widgets.Pointers;
 /// <summary>A rectangle that takes the pointer and keeps it from whatever lies under it.</summary>
 public sealed class HitBox : Component
 {
+    private const float SecondsToLook = 0.8f;
+
     [Copied]
     private Vector2 _size;
+
+    private float _restsUntil;
 
     /// <summary>Whether it has the rectangle of its object's widget or, without one, of all widgets below.</summary>
     public bool FollowsWidget { get; set; } = true;
@@ -68,10 +72,13 @@ public sealed class HitBox : Component
     public bool Responds =>
         !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>()) && !Visitors.IsUninvited(Object);
 
-    internal bool IsDeaf => Get<Button>() is { Interactable: false };
+    internal bool IsDeaf => Clock.UnscaledTime < _restsUntil || Get<Button>() is { Interactable: false };
     internal bool HearsClicks => Clicked is not null || Has<IClickHandler>();
     internal bool HearsLongPress => LongPressed is not null || Has<ILongPressHandler>();
     internal bool HearsDrags => Dragged is not null || DragStarted is not null || Has<IDragHandler>();
+
+    /// <summary>Takes no click until the player can have seen that the next one would act on something else.</summary>
+    public void Rest() => _restsUntil = Clock.UnscaledTime + SecondsToLook;
 
     private bool Has<T>()
         where T : class => Get<T>() is Component { Enabled: true };

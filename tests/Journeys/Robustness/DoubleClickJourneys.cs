@@ -36,6 +36,23 @@ public sealed class DoubleClickJourneys
         Assert.True(done.Length == changes, string.Join("; ", [.. done, .. game.LogLines.TakeLast(6)]));
     }
 
+    /// <summary>Nor does a slower second click act on what has taken the first one's place.</summary>
+    [Theory]
+    [InlineData("Creatures-Storage", 1, "TeamPanel/2/Sprite", "Store")]
+    [InlineData("Creatures-Replace", 0, "Back", "Learn")]
+    public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
+    {
+        var entry = GalleryEntry.SignedIn([window])[0];
+        using var game = Game.Start(entry.Settings.Save);
+        entry.Play(game).Settle();
+        foreach (string button in way[..^1])
+            game.Click(button).Settle();
+        string[] done = DoubleClick.Changes(game, () =>
+            game.DoubleClick(way[^1], secondsBetween: 0.5f).Settle().Pass(1).Settle()
+        );
+        Assert.True(done.Length == changes, string.Join("; ", [.. done, .. game.LogLines.TakeLast(6)]));
+    }
+
     [Fact]
     public void Amounts_take_quick_clicks()
     {

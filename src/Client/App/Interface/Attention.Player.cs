@@ -9,6 +9,8 @@ public static partial class Attention
     /// <summary>After a battle, scene or talk the player first looks what they are to do now.</summary>
     private const float SecondsToLookAbout = 6;
 
+    private const float SecondsToStopClicking = 0.8f;
+
     private static float _lastBusy,
         _lastInScene;
 
@@ -30,6 +32,9 @@ public static partial class Attention
         JxFunctionOpen.IsFunctionOpenActive()
         || JxTaskController.GetInstance().IsActiveTaskPanel
         || JxActiveRechargeData.GetInstance().IsShowActivePanel;
+
+    /// <summary>Whoever clicks through a talk mostly clicks once more than it has lines.</summary>
+    public static bool HasJustTalked => Clock.UnscaledTime - _lastInScene < SecondsToStopClicking;
 
     /// <summary>A window or a dialog is open, so that the main screen can tell nothing.</summary>
     public static bool HasWindow => JxUIWindowMgr.SharedInstance?.IsEmpty() == false || WindowFrame.Open > 0;

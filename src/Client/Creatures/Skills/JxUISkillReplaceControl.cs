@@ -5,7 +5,8 @@ public class JxUISkillReplaceControl : ISkillStudy
 {
     private readonly SceneObject m_SelfObj,
         m_StudySkillTrans,
-        m_noneChosen;
+        m_noneChosen,
+        m_confirmBtn;
     private readonly Grid m_Grid;
     private readonly Label m_selectSkillDesc;
     private readonly jxSkillInfoPanel m_skillInfoPanel;
@@ -23,7 +24,8 @@ public class JxUISkillReplaceControl : ISkillStudy
         );
         m_noneChosen = root.Child("NoneChosen");
         root.Child("Btns/CancelBtn").OnClick(OnClickCancel);
-        root.Child("Btns/ConfirmBtn").OnClick(OnClickConfirm);
+        m_confirmBtn = root.Child("Btns/ConfirmBtn");
+        m_confirmBtn.OnClick(OnClickConfirm);
     }
 
     /// <summary>Whether the new move has the focus at first, so that one to forget must be picked.</summary>
@@ -35,6 +37,8 @@ public class JxUISkillReplaceControl : ISkillStudy
         (m_ShowCard, m_SelectShowStudySkill) = (card, showSkillInfo!);
         ShowSelectStudySkill(m_SelectShowStudySkill);
         ShowCardSkill(card);
+        // It stands where "Learn" was, and the move that it would forget is not the player's choice yet.
+        m_confirmBtn.Require<HitBox>().Rest();
     }
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);

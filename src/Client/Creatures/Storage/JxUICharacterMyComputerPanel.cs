@@ -149,6 +149,8 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     private void TakeDown(JxUITeamIconSlot icon)
     {
         m_TeamPanel.F_OnHandleDown(icon);
+        // The next of the team is chosen now.
+        m_enrolBtn.Require<HitBox>().Rest();
         m_DequeueChooseList.Clear();
         BuildList();
     }

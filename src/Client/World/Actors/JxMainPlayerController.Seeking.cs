@@ -248,7 +248,16 @@ public sealed partial class JxMainPlayerController
             isPickItem = true;
             F_PickUpTaskItem(target);
         }
+        else if (Attention.HasWindow)
+            Attention.Run(static () => Attention.HasWindow ? "a window" : null, () => TouchIfStillThere(target));
         else
+            Touch(target);
+    }
+
+    /// <summary>What the player was led to has waited until they closed what they opened on the way.</summary>
+    private void TouchIfStillThere(SceneObject target)
+    {
+        if (this != null && target != null && !isMove && CheckTargetDistance(target) <= HomingDistance)
             Touch(target);
     }
 

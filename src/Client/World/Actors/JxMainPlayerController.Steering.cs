@@ -206,6 +206,9 @@ public sealed partial class JxMainPlayerController
         }
         switch (hit.Object.Tag)
         {
+            // Who has just spoken stands in the middle of the picture, with the button to speak to them.
+            case JxTagLayer.NpcTag or JxTagLayer.InteractiveTitle when Attention.HasJustTalked:
+                break;
             case JxTagLayer.NpcTag or JxTagLayer.EmenyTag or JxTagLayer.ChestPickUpTag or JxTagLayer.OtherPlayerTag:
             case JxTagLayer.PickUpTag when hit.Object.Name != "LockPickItem":
             case JxTagLayer.InteractiveObject:

@@ -5,6 +5,7 @@ namespace Fernreach.Journeys.World.Npcs;
 public sealed class NpcJourneys
 {
     private const int Kilnail = 170100004;
+    private const int Miller = 110410003;
 
     [Fact]
     public void A_new_account_chooses_a_starter_and_hands_in_its_first_task()
@@ -103,9 +104,32 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void Whoever_clicks_once_too_often_hears_a_talk_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.TalkTo(Miller).HearOut().Pass(0.3f);
+        Assert.True(game.ClickWorld(Speaker()).Pass(1).Read(JxTopDialog.IsInIdle));
+        game.ClickWorld(Speaker()).InTalk();
+
+        Vector3 Speaker() =>
+            game.Read(() => JxSceneMgr.Instance!.GetNpcController(Miller)!.NpcGo.Position) + Vector3.Up;
+    }
+
+    [Fact]
+    public void A_talk_at_the_end_of_a_walk_waits_until_the_letters_are_read()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Miller)).Click("Mail").WaitFor("Letters");
+        Assert.True(game.Read(() => JxMainPlayerController.SharedInstance!.isMove));
+        Assert.True(
+            game.WaitFor(() => !JxMainPlayerController.SharedInstance!.isMove).Pass(2).Read(JxTopDialog.IsInIdle)
+        );
+        game.Press(Key.Escape).InTalk();
+    }
+
+    [Fact]
     public void A_tap_on_a_person_walks_over_and_starts_the_talk()
     {
-        const int Miller = 110410003;
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         var start = game.PlayerPosition();
         game.ClickWorld(game.Read(() => JxSceneMgr.Instance!.GetNpcController(Miller)!.NpcGo.Position) + Vector3.Up)
