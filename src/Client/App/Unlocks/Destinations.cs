@@ -20,7 +20,7 @@ public static class Destinations
         new(StoryStages, null, E_WINDOW_ID_PVE_PREPARE, () => JxPVEPreparePanel.Create(null)) { Tile = XLJ, Tasks = [WinStage] },
         new(ChampionTower, "ACTIVITY_TITLE_234", E_WINDOW_JxElfexpedition) { Tile = GJZL },
         new(DailyBoss, "ACTIVITY_TITLE_221", E_WINDOW_ID_EVERYDAYBOSS) { Tile = SDTH },
-        new(RareVisitors, "CAN_PLAY_SSLQ", E_WINDOW_ID_PETBREAK) { Tile = SSLQ },
+        new(RareVisitors, "CAN_PLAY_SSLQ", E_WINDOW_ID_PETBREAK, TellNobodyCalls) { Tile = SSLQ },
         new(DuoDungeon, "CAN_PLAY_TEAM_PVE", E_WINDOW_ID_CREATE_TEAM_PANEL, FindTeam) { Tile = TEAM_PVE },
         new(Trials, "ACTIVITY_TITLE_807", E_WINDOW_ID_ANIMATEST, StayHere) { Tile = SSSL },
         new(TreasureGrounds, "ACTIVITY_TITLE_936", E_WINDOW_ID_COINOREXPUI, OpenTreasureGrounds) { Tile = JBFB },
@@ -69,6 +69,9 @@ public static class Destinations
         if (!JxExternalResDownloadDataMgr.SharedInstance.CheckIfNeedDownload())
             JxDupCoinOrExpWindow.Open(type);
     }
+
+    /// <summary>Their window has a number, but no template.</summary>
+    private static void TellNobodyCalls() => JxPopupWindow.ShowText("FUNC_NOT_OPEN");
 
     /// <summary>The trials have a tile, but no window.</summary>
     private static void StayHere() { }

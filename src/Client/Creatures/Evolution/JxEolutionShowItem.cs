@@ -24,6 +24,9 @@ public class JxEolutionShowItem : Component
     [Bound]
     public SceneObject m_specialBtn = null!;
 
+    [Bound]
+    private SceneObject _movesButton = null!;
+
     public Vector3 m_BaseRotate = new(0, 45, 0);
     public long m_Id;
 
@@ -45,6 +48,7 @@ public class JxEolutionShowItem : Component
             species == null ? null : GrowthViews.ShowModel(avatarCreatePoint, petId, enScaleUI.scalePetEvolution);
         m_AvatarGo?.LocalEulerAngles = m_BaseRotate;
         m_ShadowPetObj.SetActive(species == null);
+        _movesButton.SetActive(species != null);
         m_specialBtn.SetActive(species is { m_exclusiveSkill: > 0 } or { m_exclusiveAbility: > 0 });
         nameLabel.Text = species?.m_name ?? Localization.Get("SHADOW_PET_NAME");
         SetRBNeedUpgradeLevel(Store.GetEvolutionNeedLv(petId));
@@ -59,6 +63,8 @@ public class JxEolutionShowItem : Component
     public void OnDragPet(Vector2 delta) => m_AvatarGo.TurnBy(delta);
 
     public void Mega2BtnClick() => JxEvoSpecialMegaWin.Create(m_CurrentId);
+
+    private void ShowMoves() => SkillShowWindow.Open(m_CurrentId);
 
     protected override void OnEnable() => m_AvatarGo.OrNull()?.LocalEulerAngles = m_BaseRotate;
 }

@@ -27,6 +27,12 @@ public class SkillShowWindow : Component
     /// <summary>The tab of the moves that come with levels is the open one.</summary>
     private bool m_OpenBtn;
 
+    public static void Open(int speciesId)
+    {
+        if (JxCharacterDataMgr.SharedInstance.GetLocalCharacter(speciesId) is { } species)
+            ResourceMgr.CreateUiPrefab<SkillShowWindow>("SkillShowWindow").Show(species);
+    }
+
     public void Show(JxLocalCharacterInfo localInfo)
     {
         var store = JxCharacterDataMgr.SharedInstance;

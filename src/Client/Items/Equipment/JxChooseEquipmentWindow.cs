@@ -205,19 +205,27 @@ public class JxChooseEquipmentWindow : Component
             && JxCharacterDataMgr.SpeciesOf(m_cardInfo)?.IsOf(owners) != true
         )
             JxPopupWindow.ShowText("CANT_EQUIP_TIP");
-        else
+        else if (JxReplaceView.IsStepDown(m_cardInfo, m_SelectItem))
         {
-            JxUIDataMgr.Instance.m_GetItemId = m_SelectItem;
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_EQUIP_1411,
-                new PutOnEquipmentCS
-                {
-                    cardId = m_cardInfo.id,
-                    itemId = m_SelectItem,
-                    pos = HeldPosition,
-                }
-            );
+            var (card, itemId) = (m_cardInfo, m_SelectItem);
+            JxReplaceView.Create(card, itemId, () => PutOn(card, itemId));
         }
+        else
+            PutOn(m_cardInfo, m_SelectItem);
+    }
+
+    private static void PutOn(Card card, int itemId)
+    {
+        JxUIDataMgr.Instance.m_GetItemId = itemId;
+        HttpMgr.HttpCmdWaitingRequest(
+            ProtocolId.E_EQUIP_1411,
+            new PutOnEquipmentCS
+            {
+                cardId = card.id,
+                itemId = itemId,
+                pos = HeldPosition,
+            }
+        );
     }
 
     private void OnTakeOff()

@@ -46,6 +46,10 @@ public sealed class JxDramaWindow : Component
         });
     }
 
+    /// <summary>What the page leads to is the last player's, too.</summary>
+    [ForgetsPlayer]
+    private static void ForgetPlayer() => m_self?.Object.Destroy();
+
     protected override void OnCreate() => m_self = this;
 
     protected override void OnStart()

@@ -116,10 +116,14 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
                 _paid.Add(new() { itemId = item.itemId, itemCount = item.itemCount });
         if (--_unanswered > 0 || (paid == null && _paid.Count == 0))
             return;
-        WindowPopupBase.F_Create<JxUITaskRewardShow>(
-            new WP_TaskRewardShowData { v_DropItemList = [.. _paid], EndsStory = IsStoryAtItsEnd }
-        );
+        var pay = new WP_TaskRewardShowData { v_DropItemList = [.. _paid], EndsStory = IsStoryAtItsEnd };
         _paid.Clear();
+        if (pay.EndsStory)
+            JxDramaWindow.CreateDramaWindow(Reveal);
+        else
+            Reveal();
+
+        void Reveal() => WindowPopupBase.F_Create<JxUITaskRewardShow>(pay);
     }
 
     public void GetTaskAward() => HttpMgr.HttpCmdWaitingRequest(E_GET_AWARD_TOTLALTASK_8004);

@@ -194,6 +194,7 @@ public sealed class AttentionJourneys
             })
             .HearOut()
             .Click("Hand in")
+            .Click("DramaWindow_UI Root/Cover")
             .WaitFor("Champion of Fernreach")
             .Pass(2);
         Assert.False(game.Sees(notices));

@@ -20,6 +20,11 @@ public sealed class GrowthJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
 
         var starter = Open(game, Kilnail, "TransferToggle");
+        game.Click("EvolutionShowItem/Moves", 1)
+            .WaitFor("Cinder Flick")
+            .Click("From slates")
+            .WaitForGone("Cinder Flick");
+        game.Press(Key.Escape).WaitForGone("SkillShowWindow");
         game.Click("Evolve now").WaitFor("Kilnail has grown into Furnasc!");
         Assert.False(game.Pass(1).Sees("Continue"), "The new form has yet to land.");
         game.Click("Continue");

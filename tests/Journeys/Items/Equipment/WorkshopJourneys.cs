@@ -36,6 +36,27 @@ public sealed class WorkshopJourneys
     }
 
     [Fact]
+    public void Whoever_swaps_a_strengthened_item_for_a_plain_one_sees_first_what_it_could_become()
+    {
+        const int ClearPrism = 100600003;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            OwnOfHeldItems(player, (IronBracer, 1), (ClearPrism, 1));
+            player.HoldItem(MasterworkBracer);
+        });
+        Choose(game)
+            .Click("Gear")
+            .Click($"slot{ClearPrism}")
+            .Click("Give")
+            .WaitFor("At the grade of the item held now");
+        game.Click("JxReplaceView/Cancel").WaitForGone("JxReplaceView");
+        Assert.Equal(1, game.Held(ClearPrism));
+
+        game.Click("Give").Click("JxReplaceView/Confirm").WaitForGone("Gear");
+        Assert.Equal((0, 1), (game.Held(ClearPrism), game.Held(MasterworkBracer)));
+    }
+
+    [Fact]
     public void Selecting_a_fragment_leaves_nothing_to_break_down()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>

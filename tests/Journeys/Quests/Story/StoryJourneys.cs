@@ -120,6 +120,7 @@ public sealed class StoryJourneys
         game.Click("The Way Home")
             .HearOut()
             .Click("Hand in")
+            .Click("DramaWindow_UI Root/Cover")
             .WaitFor("Champion of Fernreach")
             .Pass(2)
             .Click("Thank you");

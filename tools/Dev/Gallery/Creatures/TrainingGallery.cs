@@ -34,8 +34,8 @@ public static class TrainingGallery
     public static void Advice(Game game) => Creatures(game).Click("Recommended");
 
     [Shown]
-    public static void SpeciesMoves() =>
-        ResourceMgr.CreateUiPrefab<SkillShowWindow>("SkillShowWindow").Show(JxCharacterDataMgr.SpeciesOf(Leader)!);
+    public static void SpeciesMoves(Game game) =>
+        Creatures(game).Click("TransferToggle").Click("EvolutionShowItem/Moves", 1);
 
     [Shown]
     public static void SpecialMove(Game game) =>

@@ -121,7 +121,8 @@ public static class TasksGallery
     }
 
     [Shown(Seconds = 2)]
-    public static void StorysEnd(Game game) => game.Click("The Way Home").HearOut().Click("Hand in");
+    public static void StorysEnd(Game game) =>
+        game.Click("The Way Home").HearOut().Click("Hand in").Click("DramaWindow_UI Root/Cover");
 
     [Shown(Seconds = 5.4f)]
     public static void Homecoming() => DialogueMgr.Instance.StartDialogueByName("Homecoming");
