@@ -50,6 +50,7 @@ public static class ChangeSweep
 
         ["ui_virtualPvp/Rivals/"] =
             "rivals are found by strength, and stay until they are beaten or others are asked for",
+        ["JxArenaRoleDetailed/"] = "the profile of such a rival",
         ["ui_VirtualRecordDig/"] = "the record of a battle with such a rival",
         ["FriendFightWindow/Rings/"] = "simulated players open rings for those of the strength that the player had",
         ["RingPvpWindow/Opponent/"] = "the host of such a ring",

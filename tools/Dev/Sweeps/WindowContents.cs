@@ -37,6 +37,7 @@ internal sealed partial class WindowContents
     [
         "/ShowPoint/PlayerName/",
         "/Rivalitem/Vip",
+        "/JxArenaRoleDetailed/Vip",
         "/Info/Vip",
         "/WeatherInfo/",
     ];
