@@ -90,6 +90,9 @@ public sealed class JxUIEnterWinPVE : Component
                 if (isOpen)
                     tile.F_SetSurplusTime(JxUISystem.Instance.GetFourKingsRemainTimes(), "KINGS_FREE_BATTLES");
                 break;
+            case GJZL when isOpen:
+                tile.F_SetSurplusTime(TowerResets.Left, "TOWER_RESETS_LEFT");
+                break;
             case JBFB or JYFB:
                 tile.F_SetDoubleDrop(drops, 0);
                 break;
@@ -119,11 +122,10 @@ public sealed class JxUIEnterWinPVE : Component
     {
         if (
             msg.msgType is not (ProtocolId.E_CHAMPION_INFO_2501 or ProtocolId.E_CHAMPION_RESET_2506)
-            || !msg.Accept(out GetChampionInfoSC reply)
+            || !msg.Accept(out GetChampionInfoSC _)
         )
             return;
-        int resets = JxVipLocalDataMgr.GetInstance().GetVipChamResetTime(JxPlayer.sharedInstance.GetVipLv());
-        GetEnterWin(GJZL)?.F_SetSurplusTime(resets - reply.leftRestTimes, "TOWER_RESETS_LEFT");
+        GetEnterWin(GJZL)?.F_SetSurplusTime(TowerResets.Left, "TOWER_RESETS_LEFT");
     }
 
     private void OpenChests() => JxPvePrePareWindow.Create(null);

@@ -122,6 +122,14 @@ public abstract class Ladder<TState> : Feature<TState>
         viewed.Target.defCards.AddRange(members);
     }
 
+    /// <summary>Everybody has a score, also before their first match.</summary>
+    [Listens]
+    protected void TellScore(UnrankedScoreAsked asked)
+    {
+        if (asked.Type == Ranking)
+            asked.Score = State.Score;
+    }
+
     [Listens]
     protected void PayOut(NewDay _) => PayWhatIsDue();
 

@@ -122,6 +122,14 @@ public sealed partial class TowerClimb : Feature<TowerState>
         return Describe();
     }
 
+    /// <summary>The adventure page shows how many are left before the tower is opened. Unless told otherwise it is all.</summary>
+    [AtLogin(LoginPhase.Progress)]
+    private void TellResets()
+    {
+        if (State.ResetsToday > 0)
+            Push(E_CHAMPION_INFO_2501, Describe());
+    }
+
     [Listens]
     private void RenewResets(NewDay _) => State.ResetsToday = 0;
 

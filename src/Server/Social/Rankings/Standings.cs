@@ -21,6 +21,12 @@ public sealed class Standing() : SavedRow("standings")
 /// <summary>The rankings are being put together. A feature that keeps a list of its own adds it, the player's entry first.</summary>
 public sealed record StandingsAsked(List<RankingsOneTypeListInfo> Lists) : GameEvent;
 
+/// <summary>An entry is being made for a player who is not ranked. The feature that keeps their score fills it in.</summary>
+public sealed record UnrankedScoreAsked(RankingPanelEnum Type) : GameEvent
+{
+    public int Score { get; set; }
+}
+
 /// <summary>The rankings. A feature supplies one by calling <see cref="Record"/> whenever a player's figure changes.</summary>
 public sealed class Standings : Feature
 {
@@ -83,7 +89,7 @@ public sealed class Standings : Feature
     public RankingsOneTypeListInfo Describe(RankingPanelEnum type)
     {
         var list = new RankingsOneTypeListInfo { type = (int)type };
-        list.rankingItems.Add(Describe(OwnIn(type) ?? new() { PlayerId = Player.Id }, PlaceIn(type)));
+        list.rankingItems.Add(Describe(OwnIn(type) ?? Unranked(type), PlaceIn(type)));
         list.rankingItems.AddRange(Best(type, Listed).Select((entry, index) => Describe(entry, index + 1)));
         return list;
     }
@@ -120,6 +126,13 @@ public sealed class Standings : Feature
 
     private Standing? OwnIn(RankingPanelEnum type) =>
         Rows.Where(entry => entry.PlayerId == Player.Id && entry.Type == type).FirstOrDefault();
+
+    private Standing Unranked(RankingPanelEnum type)
+    {
+        var asked = new UnrankedScoreAsked(type);
+        Player.Raise(asked);
+        return new() { PlayerId = Player.Id, Score = asked.Score };
+    }
 
     private RankingsItem Describe(Standing entry, int place)
     {

@@ -69,9 +69,12 @@ public class TowerJourneys
         Assert.Equal(gold + 3300, game.Gold());
 
         game.Click("Reset (1)").Click("Confirm").WaitFor("Reset (0)");
-        game.Restart().OpenMode(Tower).Click("Reset (0)").WaitFor("You cannot begin the tower again today.");
+        Assert.Equal("0", game.Restart().Click("Adventure").WaitFor("Resets left").TextOf("GJZL/Count"));
+        game.ClickTile(Tower).Settle().Click("Reset (0)").WaitFor("You cannot begin the tower again today.");
         Assert.Equal("Floor 1", game.TextOf("FloorTitle"));
-        game.Skip(TimeSpan.FromDays(1)).Restart().OpenMode(Tower).WaitFor("Reset (1)");
+        game.Skip(TimeSpan.FromDays(1)).Restart().Click("Adventure").WaitFor("Resets left");
+        Assert.Equal("1", game.TextOf("GJZL/Count"));
+        game.ClickTile(Tower).WaitFor("Reset (1)");
     }
 
     [Fact]

@@ -47,6 +47,14 @@ public sealed class RankingJourneys
     }
 
     [Fact]
+    public void Whoever_has_not_fought_yet_stands_there_with_the_score_they_begin_with()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() => JxRankingPanel.Open(RankingPanelEnum.VirualBattle)).WaitFor("Unranked");
+        Assert.Equal("1,000", game.TextOf("MySelfInfo/OtherInfo2"));
+    }
+
+    [Fact]
     public void The_leaders_stand_as_statues_in_a_town_where_one_is_liked_and_looked_at()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot().TravelTo(Statues.Town).OnFoot();
