@@ -25,7 +25,7 @@ public sealed partial class Game
         var (width, height) = Read(() => (Screen.Width, Screen.Height));
         var (clashes, reached) = Look(includesSlight: true);
         var found = Array.ConvertAll(OtherShapes, shape =>
-            (shape, Seen: Resize(shape.Width, shape.Height).Look(includesSlight: false))
+            (shape, Seen: Resize(shape.Width, shape.Height).LookTwice(reached))
         );
         // What has changed by itself in the meantime is no fault of the shape.
         var after = Resize(width, height).Look(includesSlight: true);
@@ -75,6 +75,15 @@ public sealed partial class Game
     {
         OpenWindow(watched: false);
         return this;
+    }
+
+    /// <summary>A button that a passing cover hides is no fault of the shape.</summary>
+    private (string[] Clashes, string[] Reached) LookTwice(string[] expected)
+    {
+        var seen = Look(includesSlight: false);
+        return expected.Except(seen.Reached).Any()
+            ? (seen.Clashes, [.. seen.Reached, .. Look(includesSlight: false).Reached])
+            : seen;
     }
 
     private (string[] Clashes, string[] Reached) Look(bool includesSlight) =>

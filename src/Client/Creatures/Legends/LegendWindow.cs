@@ -7,7 +7,7 @@ public sealed class LegendWindowData() : CreaturePopupData("LegendWindow");
 /// <summary>What there is to find out about a legendary creature, how far it has come, and what that pays.</summary>
 public sealed class LegendWindow : ListeningPopup
 {
-    private const float ModelScale = 121;
+    private const float ModelScale = 130;
     private const float RewardScale = 0.9f;
 
     [Bound]
