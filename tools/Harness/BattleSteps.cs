@@ -21,6 +21,8 @@ public static class BattleSteps
     /// <summary>Long enough for the longest turn: a faint on each side and both replacements.</summary>
     public const float TurnPatience = 60;
 
+    private const string ClosingArrow = "NpcIllustration_UI_Root/Arrow";
+
     /// <summary>Opens a battle with a wild creature on both ends, and waits for the first command.</summary>
     public static Game FightWild(this Game game, int enemyId = Sparring.Frondeer, long seed = 1) =>
         game.MeetWild(enemyId, seed).AtCommand();
@@ -70,7 +72,20 @@ public static class BattleSteps
 
     /// <summary>Waits for the result screen, and goes on from it to the world.</summary>
     public static Game LeaveBattle(this Game game) =>
-        game.WaitFor("BackToCity", TurnPatience).Click("BackToCity").WaitFor(() => !JxBattleManager.IsInBattleScene());
+        game.HearOpponentOut().Click("BackToCity").WaitFor(() => !JxBattleManager.IsInBattleScene());
+
+    /// <summary>Waits for the result screen, before which an opponent of rank may have something to say.</summary>
+    private static Game HearOpponentOut(this Game game) =>
+        game.WaitUntil(
+            () =>
+            {
+                if (game.CanClick(ClosingArrow))
+                    game.Click(ClosingArrow);
+                return game.Sees("BackToCity");
+            },
+            "the result",
+            TurnPatience
+        );
 
     private static Game Seed(this Game game, long seed) => game.Run(() => JxBattleEntityManager.FixedSeed = seed);
 

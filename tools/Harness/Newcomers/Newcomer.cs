@@ -10,7 +10,14 @@ public sealed class Newcomer(IPlayedGame game)
     private const string TaskRow = "Tasks/Grid/CityTaskItem";
 
     /// <summary>The ends of the paths that are tapped on sight, the most pressing first.</summary>
-    private static readonly string[] Prompts = ["Line/Tap", "Mask/Highlight", "/CloseBg", "DramaWindow_UI Root/Cover"];
+    private static readonly string[] Prompts =
+    [
+        "Line/Tap",
+        "Mask/Highlight",
+        "/CloseBg",
+        "DramaWindow_UI Root/Cover",
+        "Dialog/Arrow",
+    ];
 
     /// <summary>The captions that are tapped on sight.</summary>
     private static readonly string[] Answers =

@@ -97,10 +97,23 @@ public partial class JxBattleUICtrl
         var store = JxBattleDataMgr.SharedInstance;
         var battle = JxBattleDataMgr.Battle;
         if (store.m_isEscapeBattle)
-        {
             BackToCity();
-            return;
-        }
+        else if (battle.m_type == E_TYPE_NPC && store.m_brokenOffReason is null)
+            StartRoutine(ShowAfterClosingLines(result));
+        else
+            ShowStagePage(result);
+    }
+
+    private IEnumerator ShowAfterClosingLines(PassLevelSC result)
+    {
+        yield return ClosingLines.Speak(Object.Parent!, IsWin);
+        ShowStagePage(result);
+    }
+
+    private void ShowStagePage(PassLevelSC result)
+    {
+        var store = JxBattleDataMgr.SharedInstance;
+        var battle = JxBattleDataMgr.Battle;
         if (battle.m_type == E_TYPE_NORMAL || battle.m_isMythAnimalBattle)
             store.SetRewardList(result.reward);
         var panel = ShowResultPanel();

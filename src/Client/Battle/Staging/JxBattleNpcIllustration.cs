@@ -12,6 +12,9 @@ public class JxBattleNpcIllustration : Component
     public Label m_contentLabel = null!;
 
     [Bound]
+    public Label m_nameLabel = null!;
+
+    [Bound]
     public Typewriter m_twEffect = null!;
 
     [Bound]
@@ -66,6 +69,7 @@ public class JxBattleNpcIllustration : Component
 
     protected override void OnCreate()
     {
+        m_nameLabel.Text = JxBattleDataMgr.SharedInstance.GetCurrNpcInfo()?.m_name ?? "";
         m_arrowGo.OnClick(DialogFinishedOnClick);
         m_twEffect.Finished += DialogFinished;
         m_npcOutlineAvatar = CreateAvatar(-200);

@@ -164,6 +164,8 @@ public class BossJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 50);
         game.OpenMode(Boss).Click("The Four Kings").Click("Fierce").Click("Challenge").InBattle().FightItOut();
         Assert.False(game.HasWon());
+        game.WaitFor("Better teams than yours have slipped on my floor.");
+        Assert.False(game.Sees("BackToCity"));
         game.LeaveBattle().Click("Sweep").WaitFor("Win this battle once");
         game.Click("BackButton").WaitFor("Free battles: 1");
     }
