@@ -6,6 +6,7 @@ public static class TalkingSteps
     public const int Professor = 110410001;
     public const int TownNurse = 110410002;
     public const int FirstTrainer = 110400101;
+    public const int Angler = 110410008;
 
     /// <summary>Walks up to an NPC, taps the button over their head and waits for their first line.</summary>
     public static Game TalkTo(this Game game, int npcId)
@@ -29,5 +30,15 @@ public static class TalkingSteps
         )
             game.ClickAt(new(200, 100)).Step(3);
         return game;
+    }
+
+    /// <summary>Borrows the angler's rod until something bites that wants a battle, and waits for the first command.</summary>
+    public static Game Fish(this Game game)
+    {
+        do game.TalkTo(Angler).HearOut().WaitUntil(() => HasBitten() || game.Sees("lost purse"), "a bite");
+        while (!HasBitten());
+        return game.AtCommand();
+
+        bool HasBitten() => game.Read(JxBattleManager.IsInBattleScene);
     }
 }

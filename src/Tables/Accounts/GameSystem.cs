@@ -42,6 +42,7 @@ public enum GameSystem
     StoryStages = 800300041,
     FairDuels = 800300042,
     StandardDuels = 800300043,
+    Fishing = 800300045,
 
     // From here on they stand for buttons alone.
     Research = 800300660,

@@ -44,6 +44,9 @@ public static class Destinations
         new(Research, Later, E_WINDOW_ID_RESEARCH, () => JxUISystem.Instance.ShowUI(JxGlobalConst.UI_NAME_RESEARCH)),
         new(Training, Later, E_WINDOW_ID_POTENCY_WINDOW, () => JxPetPotencyWindow.Create()),
         new(Bonds, Later, E_WINDOW_ID_FETTER_WIN, () => JxFetterWin.CreateWin()),
+
+        // What a person offers
+        new(Fishing, Later, E_WINDOW_ID_MAX, Angling.Cast),
     ];
 
     public static Destination Of(GameSystem system) =>

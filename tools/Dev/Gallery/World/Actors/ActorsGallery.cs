@@ -103,6 +103,9 @@ public static class ActorsGallery
         look.PlayAnimation("fish_idle", true);
     }
 
+    [Shown(Seconds = 1.6f)]
+    public static void Angler(Game game) => game.TalkTo(TalkingSteps.Angler).HearOut();
+
     [Shown(Seconds = 2)]
     public static void OpenGrass(Game game)
     {
