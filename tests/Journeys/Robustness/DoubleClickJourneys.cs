@@ -40,6 +40,7 @@ public sealed class DoubleClickJourneys
     [Theory]
     [InlineData("Creatures-Storage", 1, "TeamPanel/2/Sprite", "Store")]
     [InlineData("Creatures-Replace", 0, "Back", "Learn")]
+    [InlineData("Friends-Requests", 1, "Decline")]
     public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
     {
         var entry = GalleryEntry.SignedIn([window])[0];

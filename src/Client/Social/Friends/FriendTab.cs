@@ -20,6 +20,7 @@ public abstract class FriendTab(Grid grid, SceneObject pattern)
             return;
         row.Object.SetActive(false);
         row.Object.Destroy();
+        m_itemList.ForEach(other => other.MoveUp());
         grid.Arrange();
     }
 

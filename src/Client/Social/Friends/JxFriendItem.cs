@@ -52,6 +52,8 @@ public sealed class JxFriendItem : Component
 
     public void Show(FriendMsg application, FriendItemShowStates role)
     {
+        if (application.msgId != m_friendMsg?.msgId)
+            MoveUp();
         m_friendMsg = application;
         var applicant = application.friendInfo ?? new();
         Show(application.friendId, applicant, applicant.offtime, application.serverId, role);
@@ -61,6 +63,13 @@ public sealed class JxFriendItem : Component
     {
         m_hasApplyBtn.SetActive(true);
         m_applyBtn.SetActive(false);
+    }
+
+    /// <summary>Its answers wait until the player can have seen that it has taken another's place.</summary>
+    public void MoveUp()
+    {
+        m_agreeBtn.Require<HitBox>().Rest();
+        m_disAgreeBtn.Require<HitBox>().Rest();
     }
 
     private void Show(int id, PlayerInfo player, int offTime, int serverId, FriendItemShowStates role)
