@@ -46,6 +46,9 @@ public class JxBattleDroppingItem : Component
         m_takeEff?.SetActive(false);
     }
 
+    /// <summary>Leaves it on the field for so long, for all to see.</summary>
+    public void PickUpLater(float seconds) => CallLater(PickUp, seconds);
+
     public void DoPickUp(bool needFlying = true)
     {
         if (isClearing)
@@ -98,6 +101,8 @@ public class JxBattleDroppingItem : Component
             .Add<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI, HideItem);
         JxUtils.PlayAnimation(Object, "Drop", false);
     }
+
+    private void PickUp() => DoPickUp();
 
     private IEnumerator HandOver(bool needFlying)
     {

@@ -3,6 +3,11 @@ namespace Fernreach.Client.Modes.Zones;
 /// <summary>Keeps the progress panel of a zone's battle up to date with the turn and what it is worth.</summary>
 public sealed class ZoneProgress : Component
 {
+    private const float LyingSeconds = 1;
+
+    /// <summary>Between the two who fight, as seen from the player's creature.</summary>
+    private static readonly Vector3 DropPlace = new(4, 0, 0.5f);
+
     [Bound]
     private JxBattleUIProgress _panel = null!;
 
@@ -36,10 +41,25 @@ public sealed class ZoneProgress : Component
             isGold ? "ZONE_GOLD_NOW" : "ZONE_EXP_NOW",
             Amounts.Grouped(zone.RewardAfter(turn - 1))
         );
+        // Only experience is earned turn by turn.
+        if (!isGold && turn > 1)
+            DropEarnings(zone);
         _panel.F_SetUI(true, worth, isGold ? "coin" : "icon_upgrade", Vector3.One);
         _panel.F_SetProgress(
             Localization.Format("ZONE_TURN", turn, zone.PlayableTurns()),
             (float)turn / zone.PlayableTurns()
         );
+    }
+
+    private static void DropEarnings(JxLocalRewardInstanceInfo zone)
+    {
+        if (
+            zone.Payment(zone.rewardFixed) is not [var potions, ..]
+            || JxBattleEntityManager.GetCurrPlayerEntity() is not { } hero
+        )
+            return;
+        var chest = JxBattleDroppingItem.Create(JxBattleDroppingItem.DroppingType.E_ITEM, potions, 0);
+        chest.Position = hero.Object.Position + DropPlace;
+        chest.Require<JxBattleDroppingItem>().PickUpLater(LyingSeconds);
     }
 }

@@ -38,7 +38,10 @@ public class ZoneJourneys
         Assert.InRange(earned, 4000, 8000);
         game.Click("Again").WaitFor("Turn 1/7", BattleSteps.TurnPatience).AtCommand();
         game.Click("Give up").WaitFor("You keep what you have earned.").Click("Cancel");
-        game.Run(() => JxBattleDataMgr.SetIsAutoPlay(true)).WaitFor("Turn 7/7", 7 * BattleSteps.TurnPatience);
+        game.Run(() => JxBattleDataMgr.SetIsAutoPlay(true))
+            .WaitFor(() => Scene.Find<JxBattleDroppingItem>() != null, BattleSteps.TurnPatience)
+            .WaitFor(() => Scene.Find<JxDroppingItemPickUpAnim>() != null)
+            .WaitFor("Turn 7/7", 7 * BattleSteps.TurnPatience);
         Assert.Equal(drops + earned / 1000, game.Restart().Held(ExpDrop));
     }
 

@@ -35,6 +35,9 @@ public static class ZonesGallery
     public static void Progress(Game game) =>
         game.OpenMode("Practice Grounds").Click("Normal").Click("Challenge").InBattle().UseMove();
 
+    [Shown(Seconds = 2)]
+    public static void PickedUp(Game game) => Progress(game);
+
     [Shown(Seconds = 4)]
     public static void Result(Game game) =>
         game.OpenMode("Treasure Grounds").Click("Easy").Click("Challenge").InBattle().FightItOut();
