@@ -29,6 +29,17 @@ public sealed class TrainingJourneys
     }
 
     [Fact]
+    public void Moves_go_back_to_their_places_if_the_server_refuses_the_new_order()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        string first = OpenCreatures(game).TextOf("SkillInfo/Grid/0/Label_Skill");
+        game.Server.Options.Refuses = id => id == ProtocolId.E_SORT_SKILL_1425;
+
+        game.Click("SkillInfo/Grid/0/Sprite").Click("SkillInfo/Grid/2/Sprite").WaitFor("Not now.").Pass(1);
+        Assert.Equal(first, game.TextOf("SkillInfo/Grid/0/Label_Skill"));
+    }
+
+    [Fact]
     public void New_moves_open_with_the_one_that_has_just_come()
     {
         const int Kilnail = 170100004;

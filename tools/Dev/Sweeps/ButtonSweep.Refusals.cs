@@ -43,10 +43,12 @@ public static partial class ButtonSweep
             isOpenedAnew = false;
             try
             {
+                // Every other press of some only chooses.
                 if (
                     AskInVain(game, next.Kind) is { Length: > 0 } asked
                     && AskInVain(game, next.Kind) is { } again
                     && asked.Except(again).ToArray() is { Length: > 0 } silent
+                    && AskInVain(game, next.Kind)?.Intersect(silent).Any() == false
                 )
                     dead.Add($"{next.Kind}: after a refusal it no longer asks for {string.Join(", ", silent)}");
             }

@@ -30,6 +30,7 @@ public static class ChangeSweep
         ["/BattlePanel/Anchor-TopLeft/PlayerHpBar/"] =
             "a battle goes on with the team that went in, under the names of then",
         ["/BattlePanel/BottomRightBar/Root/RbListPanel/"] = "the team that went in",
+        ["/BattlePanel/BottomRightBar/Root/SkillPanel/"] = "the moves that the team had when it went in",
         ["/BattlePanel/CombineGroups/"] = "the team that went in",
         ["/BattlePanel/_node/Seat_"] = "the teams that went in",
         ["TowerHud/"] = "a climb goes on with the team that began it, and against defenders of its strength",

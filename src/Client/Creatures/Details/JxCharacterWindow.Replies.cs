@@ -17,9 +17,12 @@ public partial class JxCharacterWindow
             case ProtocolId.E_ELF_CENTER_1421 when msg.Accept():
                 F_Update();
                 break;
+            // The cards have changed places already.
+            case ProtocolId.E_SORT_SKILL_1425 when !msg.Accept():
+                F_Update();
+                break;
             case ProtocolId.E_CHARACTER_IMPROVE_1403
             or ProtocolId.E_CHARACTER_UPGRADE_QUALITY_1404
-            or ProtocolId.E_SORT_SKILL_1425
             or ProtocolId.E_EFFORT_VALUE_RESET_1453:
                 msg.Accept();
                 break;

@@ -109,6 +109,19 @@ public class StageJourneys
     }
 
     [Fact]
+    public void A_stage_that_lay_behind_another_window_at_midnight_has_the_new_days_sweeps()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
+        game.Edit(player => player.Get<Sweeps>().State.UsedToday = 1000);
+        InMeadow(game).WaitUntil(() => game.TextOf("Sweeps/Value") == "0", "today's sweeps, all used");
+
+        game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(false));
+        game.Skip(TimeSpan.FromDays(1)).Pass(15);
+        game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(true)).Pass(1);
+        Assert.NotEqual("0", game.TextOf("Sweeps/Value"));
+    }
+
+    [Fact]
     public void Without_a_month_card_there_is_no_sweep_and_a_challenge_is_a_walk()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3));
