@@ -143,9 +143,10 @@ public sealed class MapJourneys
     public void A_tap_on_a_picture_that_takes_walk_orders_sends_the_player_to_that_spot()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
-        var start = game.PlayerPosition();
+        // Not where the flag of the area's start stands.
+        var spot = game.PlayerPosition() + 5 * Vector3.UnitX;
         game.Hold(Key.W, 1).Click("MiniMap/Frame").Pass(1);
-        var (x, z) = (start.X, start.Z);
+        var (x, z) = (spot.X, spot.Z);
         game.Run(() =>
             {
                 var marker = Scene.Find<JxMapSelfPosItem>()!.Object;
@@ -160,7 +161,7 @@ public sealed class MapJourneys
 
         game.ClickAt(game.Read(() => JxUtils.GetScreenPos(Scene.Find<JxMapSelfPosItem>()!.Object).XY)).Pass(4);
 
-        Assert.InRange(Vector3.Distance(start, game.PlayerPosition()), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(spot, game.PlayerPosition()), 0, 0.5f);
     }
 
     [Fact]
