@@ -41,7 +41,8 @@ public sealed class Toggle : Component, IClickHandler
 
     protected override void OnCreate()
     {
-        Object.GetOrAdd<HitBox>();
+        // The second half of a double click would undo the first.
+        Object.GetOrAdd<HitBox>().Once = true;
         ShowState();
     }
 

@@ -54,6 +54,18 @@ public sealed class DoubleClickJourneys
         Assert.True(done.Length == changes, string.Join("; ", [.. done, .. game.LogLines.TakeLast(6)]));
     }
 
+    [Theory]
+    [InlineData("Settings-Options", "MusicToggle/Checkmark", "MusicToggle")]
+    [InlineData("City-MainScreen", "Z_SpriteButton", "FoldBtn")]
+    [InlineData("City-MainScreen", "Play Gift", "UnfoldBtn")]
+    public void What_a_double_click_puts_away_stays_away(string window, string part, string button)
+    {
+        var entry = GalleryEntry.SignedIn([window])[0];
+        using var game = Game.Start(entry.Settings.Save);
+        entry.Play(game).WaitFor(part).DoubleClick(button).Pass(1.5f);
+        Assert.False(game.Sees(part));
+    }
+
     [Fact]
     public void Amounts_take_quick_clicks()
     {

@@ -74,6 +74,8 @@ public static partial class ButtonSweep
                 foreach (string button in repeating)
                     if (More(game, entry, button) is { Length: > 0 } more)
                         idle.Add($"{button}: a double click does more: {string.Join(", ", more)}");
+                    else if (IsUndone(game, entry, button))
+                        idle.Add($"{button}: a double click undoes itself");
             }
             catch (Exception error)
             {
@@ -179,7 +181,12 @@ public static partial class ButtonSweep
     /// Whether a press changes more than the same time changes without one, or closes or locks the window. While a window
     /// moves the latter is all that there is to see.
     /// </summary>
-    private static bool Answers(Game game, (string Kind, float X, float Y) button, List<string>? repeating = null)
+    private static bool Answers(
+        Game game,
+        (string Kind, float X, float Y) button,
+        List<string>? repeating = null,
+        bool isDouble = false
+    )
     {
         var earlier = game.Run(Calm).PointAt(new(button.X, button.Y)).Pass(AnswerSeconds).Read(Look);
         var before = game.Pass(AnswerSeconds).Read(Look);
@@ -189,7 +196,11 @@ public static partial class ButtonSweep
         if (now.Kind == null)
             return true;
         if (DoubleClick.TakesSecondHalf(game, new(now.X, now.Y)))
+        {
             repeating?.Add(now.Kind);
+            if (isDouble)
+                game.ClickAt(new(now.X, now.Y));
+        }
         var after = game.Settle().Pass(AnswerSeconds).Read(Look);
         return Difference(before, after).Any(part => !restless.Contains(part.Path))
             || !Array.Exists(game.Read(Buttons), other => other.Kind == button.Kind);
@@ -211,6 +222,18 @@ public static partial class ButtonSweep
             var button = Array.Find(game.Run(Calm).Read(Buttons), other => other.Kind == kind);
             return button.Kind == null ? [] : DoubleClick.Play(game, new(button.X, button.Y), isDouble);
         }
+    }
+
+    /// <summary>Whether a double click leaves all as it was, where one click changes something.</summary>
+    private static bool IsUndone(Game game, GalleryEntry entry, string kind)
+    {
+        if (!Array.Exists(game.Read(Buttons), button => button.Kind == kind))
+            OpensAnew(game, entry);
+        var button = Array.Find(game.Read(Buttons), other => other.Kind == kind);
+        return button.Kind != null
+            && !Answers(game, button, isDouble: true)
+            && Array.Find(game.Read(Buttons), other => other.Kind == kind) is { Kind: not null } still
+            && Answers(game, still);
     }
 
     /// <summary>Whether a button wears the frame of the chosen one.</summary>

@@ -41,9 +41,24 @@ internal static class ItemCases
         }
     }
 
+    /// <summary>Takes what a reply itself brings. The purse has its own update, which tells of its share.</summary>
+    public static void TakeUnannounced(List<ItemMsg> gained, RspMsgCntx msg)
+    {
+        JxItemDataMgr.SharedInstance.UpdatePbItemList(gained);
+        var told = gained.FindAll(change => JxItemDataMgr.IsBackpackItem(change.itemId));
+        if (told.Count > 0)
+            Log.Info(
+                $"Items: {string.Join(", ", told.Select(change => $"{NameOf(change)} {change.itemCount:+#;-#;0}"))}{msg.TellCause()}."
+            );
+        GainTips.Tell(told);
+    }
+
     private static string Describe(ItemMsg change) =>
-        $"{JxItemDataMgr.SharedInstance.GetLocalItemInfo(change.itemId)?.m_name ?? $"{change.itemId}"} "
+        $"{NameOf(change)} "
         + $"{change.itemCount:+#;-#;0}{(IsUsedAtOnce(change) ? "" : $", now {change.itemRemain}")}";
+
+    private static string NameOf(ItemMsg change) =>
+        JxItemDataMgr.SharedInstance.GetLocalItemInfo(change.itemId)?.m_name ?? $"{change.itemId}";
 
     /// <summary>Experience, say, is gained and never held.</summary>
     private static bool IsUsedAtOnce(ItemMsg change) => change is { itemCount: > 0, itemRemain: 0 };

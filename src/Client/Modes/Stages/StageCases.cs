@@ -13,7 +13,7 @@ internal static class StageCases
                 Messenger.Broadcast(JxMacro.InstancePrepareUpdateNpc);
                 break;
             case ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211 when msg.Accept(out ReceiveChapterRewardSC chest):
-                JxItemDataMgr.SharedInstance.UpdatePbItemList(chest.reward);
+                ItemCases.TakeUnannounced(chest.reward, msg);
                 break;
         }
     }

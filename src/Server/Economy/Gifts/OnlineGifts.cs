@@ -76,6 +76,21 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
     {
         if (Player.IsBot || !Get<EventCalendar>().Admits(Audience.Settled))
             return;
+        SendWhatIsOwed();
         (State.Claimed, State.Played, State.CountedAt) = (0, TimeSpan.Zero, Now);
+    }
+
+    /// <summary>What was ready and not claimed before midnight comes by mail.</summary>
+    private void SendWhatIsOwed()
+    {
+        var owed = Tables
+            .Activity.m_onlineRewardList.Skip(State.Claimed)
+            .TakeWhile(gift => WaitFor(gift) <= TimeSpan.Zero)
+            .SelectMany(gift => Get<Inventory>().Roll(gift.m_OnlineRewardId))
+            .GroupBy(stack => stack.itemId)
+            .Select(same => new ItemMsg { itemId = same.Key, itemCount = same.Sum(stack => stack.itemCount) })
+            .ToList();
+        if (owed.Count > 0)
+            Get<Mailbox>().Send("Yesterday's play gifts", "These were ready when the day ended.", owed);
     }
 }

@@ -37,8 +37,18 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     private static bool IsIdle(DispatchSlot slot) =>
         slot.State is not (DispatchState.UnderWay or DispatchState.Succeeded);
 
+    /// <summary>
+    /// Opens the board. Limited missions that nobody has taken in time make room: whoever plays in the evening would find only those drawn
+    /// at midnight.
+    /// </summary>
     [Handles(ProtocolId.E_SEND_TASK_251144)]
     [Renewed]
+    private requestSendTaskInfoSC Open()
+    {
+        State.Slots.FindAll(HasLapsed).ForEach(Replace);
+        return Describe();
+    }
+
     private requestSendTaskInfoSC Describe()
     {
         while (State.Slots.Count < SlotCount)
@@ -58,10 +68,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     {
         var (slot, mission) = Find(request.sendTaskId);
         var (roster, ids) = (Get<Roster>(), request.cardIdList.Distinct().ToList());
-        Require(
-            slot.State == DispatchState.Open && (!mission.IsLimited || slot.Until > Now),
-            "This mission is no longer on offer."
-        );
+        Require(slot.State == DispatchState.Open && !HasLapsed(slot), "This mission is no longer on offer.");
         Require(++State.StartsToday <= StartsPerDay, "You have sent enough missions for today.");
         Require(ids.Count is > 0 and <= FormationText.Places, "Choose one to six creatures.");
 
@@ -101,7 +108,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
             ?? throw new Refusal("There are no more missions today.");
         if (price > 0)
             Get<Inventory>().Charge(ItemId.E_CRYSTAL, price);
-        State.Slots[State.Slots.IndexOf(slot)] = Draw();
+        Replace(slot);
         Send();
     }
 
@@ -118,8 +125,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     private void Renew(NewDay _)
     {
         (State.StartsToday, State.RefreshesToday) = (0, 0);
-        foreach (var slot in State.Slots.FindAll(IsIdle))
-            State.Slots[State.Slots.IndexOf(slot)] = Draw();
+        State.Slots.FindAll(IsIdle).ForEach(Replace);
     }
 
     [Listens]
@@ -151,6 +157,12 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         State.Slots.Find(slot => slot.MissionId == missionId) is { } found && Table.Mission(missionId) is { } mission
             ? (found, mission)
             : throw new Refusal("That mission is no longer on the board.");
+
+    /// <summary>Whether it is a limited mission that nobody has taken in time.</summary>
+    private bool HasLapsed(DispatchSlot slot) =>
+        slot.State == DispatchState.Open && slot.Until <= Now && Table.Mission(slot.MissionId) is { IsLimited: true };
+
+    private void Replace(DispatchSlot slot) => State.Slots[State.Slots.IndexOf(slot)] = Draw();
 
     private DispatchSlot Draw()
     {

@@ -67,6 +67,17 @@ public sealed class GiftJourneys
     }
 
     [Fact]
+    public void Play_gifts_that_were_ready_at_midnight_come_by_mail()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player => player.Get<OnlineGifts>().State.Played = TimeSpan.FromMinutes(21));
+        game.Skip(TimeSpan.FromDays(1)).Restart().ClosePopUps().Click("Mail").Click("Yesterday's play gifts");
+        int gold = game.Gold();
+        game.Click("GetBtn").WaitFor(() => !HttpMgr.IsBusy).Pass(1);
+        Assert.Equal(gold + 450, game.Gold());
+    }
+
+    [Fact]
     public void Crystals_bought_from_the_daily_packs_earn_one_pack_and_a_rebate()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

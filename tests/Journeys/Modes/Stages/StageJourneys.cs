@@ -221,6 +221,7 @@ public class StageJourneys
             .WaitFor("Claimed")
             .Click("CloseButton")
             .WaitForGone("ClaimButton");
+        Assert.Contains(game.LogLines, line => line.Contains("Reed Orb +3"));
         game.Run(() =>
             HttpMgr.HttpCmdWaitingRequest(
                 ProtocolId.E_RECEIVE_CHAPTER_REWARD_1211,

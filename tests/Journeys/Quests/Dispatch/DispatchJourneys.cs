@@ -58,6 +58,20 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_limited_mission_that_lapsed_during_the_day_has_made_room_by_the_evening()
+    {
+        const int Limited = 9;
+        using var game = Game.Start(PreparedSave.WellStocked).PrepareMission().Click("BackButton").Click("BackButton");
+        game.Edit(player =>
+        {
+            var slot = player.Get<DispatchBoard>().State.Slots[0];
+            (slot.MissionId, slot.Until) = (Limited, game.Sandbox.Time.GetUtcNow().AddMinutes(1));
+        });
+        game.Skip(TimeSpan.FromHours(2)).Click("Missions").WaitFor("Mission0/Prepare");
+        Assert.False(game.Sees("Expired"));
+    }
+
+    [Fact]
     public void A_mission_can_be_swapped_and_needs_a_team()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
