@@ -229,11 +229,12 @@ public static partial class ButtonSweep
     {
         if (!Array.Exists(game.Read(Buttons), button => button.Kind == kind))
             OpensAnew(game, entry);
-        var button = Array.Find(game.Read(Buttons), other => other.Kind == kind);
-        return button.Kind != null
-            && !Answers(game, button, isDouble: true)
-            && Array.Find(game.Read(Buttons), other => other.Kind == kind) is { Kind: not null } still
-            && Answers(game, still);
+        // What has changed by itself meanwhile hardly does so twice.
+        return !Changes(isDouble: true) && Changes() && !Changes(isDouble: true) && Changes();
+
+        bool Changes(bool isDouble = false) =>
+            Array.Find(game.Read(Buttons), other => other.Kind == kind) is { Kind: not null } button
+            && Answers(game, button, isDouble: isDouble);
     }
 
     /// <summary>Whether a button wears the frame of the chosen one.</summary>

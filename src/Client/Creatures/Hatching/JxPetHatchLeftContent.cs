@@ -13,6 +13,10 @@ public sealed class JxPetHatchLeftContent : Component
         m_timeTips = null!,
         m_roomLabel = null!;
 
+    [Bound]
+    private Button _previous = null!,
+        _next = null!;
+
     private readonly List<JxOnePetHatchStateInfo> m_StateInfos = [];
     private List<PetHatchInfo> m_Infos = [];
 
@@ -87,6 +91,7 @@ public sealed class JxPetHatchLeftContent : Component
     {
         m_ShowIndex = Math.Clamp(m_ShowIndex + by, 0, Math.Max(m_StateInfos.Count - 1, 0));
         m_roomLabel.Text = Localization.Format("NEST_ROOM_OF", m_ShowIndex + 1, m_StateInfos.Count);
+        (_previous.Interactable, _next.Interactable) = (m_ShowIndex > 0, m_ShowIndex < m_StateInfos.Count - 1);
         foreach (var (index, slot) in m_StateInfos.Index())
             slot.m_view.SetActive(index == m_ShowIndex);
     }

@@ -12,6 +12,10 @@ public abstract class MarketPanel : JxAuctionPanelBase
     [Bound]
     public JxSortController SortController = null!;
 
+    [Bound]
+    private Button _pageUp = null!,
+        _pageDown = null!;
+
     private int mCurrentPage = 1;
     private int mAllPage = 1;
 
@@ -89,6 +93,7 @@ public abstract class MarketPanel : JxAuctionPanelBase
     {
         (mCurrentPage, mAllPage) = (pageInfo.curpage, pageInfo.allpage);
         PageLabel.Text = $"{mCurrentPage}/{mAllPage}";
+        (_pageUp.Interactable, _pageDown.Interactable) = (mCurrentPage > 1, mCurrentPage < mAllPage);
         ShowLots(pageInfo.aitem);
     }
 

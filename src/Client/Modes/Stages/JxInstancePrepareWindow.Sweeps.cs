@@ -8,6 +8,9 @@ public sealed partial class JxInstancePrepareWindow
     private Label m_sweepNumLabel = null!,
         m_attemptsLabel = null!;
 
+    [Bound]
+    private Button _sweepAll = null!;
+
     private int m_vipUseNum,
         m_sweepMoreNum,
         m_lastAccountLv;
@@ -25,6 +28,16 @@ public sealed partial class JxInstancePrepareWindow
 
     private int m_remainNpcTimes =>
         Allowance(VipTypePermission.E_RB_HARD_NPC_TIMES) - Progress.GetLevelBuyTimes(m_challengeNpcId);
+
+    /// <summary>What a sweep of the whole chapter costs now.</summary>
+    private int ChapterEnergy =>
+        m_npcItemList
+            .Select(row => row.m_localNpc)
+            .Where(npc =>
+                Progress.IsPassTimeOut(npc.m_id) && (npc.m_ChallengeTimesPerDay <= 0 || AttemptsLeft(npc) > 0)
+            )
+            .Take(m_sweepNum)
+            .Sum(npc => npc.m_apCost);
 
     private bool IsLimited => m_challengelocalNpc?.m_ChallengeTimesPerDay > 0;
 
@@ -103,16 +116,18 @@ public sealed partial class JxInstancePrepareWindow
             new StartWipeCS { levelId = m_challengeNpcId, n = m_sweepTimes = n }
         );
 
+    private static int AttemptsLeft(JxLocalNpc npc) =>
+        Math.Max(0, npc.AttemptsAllowed(Progress.GetLevelBuyTimes(npc.m_id)) - Progress.GetlevelChallengeNum(npc.m_id));
+
+    private void ShowChapterEnergy(int energy) =>
+        _sweepAll.Text =
+            energy > 0 ? Localization.Format("STAGE_SWEEP_ALL_FOR", energy) : Localization.Get("STAGE_SWEEP_ALL");
+
     private void SetSweepMoreNum()
     {
         if (m_challengelocalNpc is not { } npc)
             return;
-        m_sweepMoreNum = IsLimited
-            ? Math.Max(
-                0,
-                npc.AttemptsAllowed(Progress.GetLevelBuyTimes(npc.m_id)) - Progress.GetlevelChallengeNum(npc.m_id)
-            )
-            : Math.Min(m_sweepNum, MostSweepsAtOnce);
+        m_sweepMoreNum = IsLimited ? AttemptsLeft(npc) : Math.Min(m_sweepNum, MostSweepsAtOnce);
         m_sweepNumLabel.Text = $"{m_sweepNum}";
         m_attemptsLabel.Text = IsLimited ? $"{m_sweepMoreNum}" : Localization.Get("STAGE_NO_LIMIT");
         SetBuyNpcState();

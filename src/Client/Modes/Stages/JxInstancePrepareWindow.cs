@@ -113,6 +113,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     protected override void OnStart()
     {
         m_lastAccountLv = JxPlayer.sharedInstance.GetLv();
+        this.Follow(() => ChapterEnergy, ShowChapterEnergy);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212);
     }
 

@@ -9,8 +9,9 @@ public sealed class AuctionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         game.EnterAuction().WaitFor("1/2");
-        game.Click("PageUp").Settle().WaitFor("1/2");
-        game.Click("PageDown").WaitFor("2/2").Settle().Click("PageDown").Settle().WaitFor("2/2");
+        Assert.False(game.CanClick("PageUp"));
+        game.Click("PageDown").WaitFor("2/2").Settle();
+        Assert.False(game.CanClick("PageDown"));
         game.Click("Egg groups").Click("All").Click("Confirm").Settle().WaitFor("/2");
         game.Click("Egg groups").Click("Meadow").Click("Confirm").Settle();
         Assert.All(Shown(game), lot =>

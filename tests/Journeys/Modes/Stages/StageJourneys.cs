@@ -104,7 +104,7 @@ public class StageJourneys
             .Click("Buy")
             .Click("Confirm")
             .WaitFor("Sweep x3");
-        game.Click("Sweep the chapter").WaitFor("+520").Pass(1).Click("Sweep again").Pass(1);
+        game.Click("SweepAll").WaitFor("+520").Pass(1).Click("Sweep again").Pass(1);
         game.Edit(player => Assert.Equal(1 + 2 + 3 + 3, player.Get<Sweeps>().State.UsedToday));
     }
 

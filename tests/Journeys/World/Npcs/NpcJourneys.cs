@@ -165,7 +165,7 @@ public sealed class NpcJourneys
         Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
 
         game.Click("Adventure").ClickTile("Story Stages").Click("JxPVEPrepareAreaItem").Click("Posy");
-        game.Click("Sweep the chapter").WaitFor("+120");
+        game.Click("SweepAll").WaitFor("+120");
         Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
 
         bool Blocks(int npcId) =>
