@@ -12,6 +12,7 @@ public static class ChangeSweep
     /// <summary>What rightly goes on being shown, by a part of its path.</summary>
     private static readonly Dictionary<string, string> Exceptions = new()
     {
+        ["Company/Sparring/Slit/"] = "the line draws back by itself",
         ["Company/Friends/RedPoint"] = "a new friend is news until the player signs out",
         ["JxEnterGameUI/Body/PetIcon/"] = "the team that the player is putting together",
         ["FormationChange_UI_Root/Body/PetIcon/"] = "the team that the player is putting together",

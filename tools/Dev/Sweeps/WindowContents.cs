@@ -37,6 +37,7 @@ internal sealed partial class WindowContents
     [
         "/ShowPoint/PlayerName/",
         "/Rivalitem/Vip",
+        "/FriendFightItem/Vip",
         "/JxArenaRoleDetailed/Vip",
         "/Info/Vip",
         "/WeatherInfo/",

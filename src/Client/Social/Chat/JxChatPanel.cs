@@ -236,7 +236,12 @@ public sealed partial class JxChatPanel : JxUIWindow
         var receiver = (m_curPanelType, m_curPanelType == E_PRIVATE ? m_heroId : 0);
         if (receiver == _draftFor)
             return;
-        _drafts[_draftFor] = m_chatInput.Text;
-        (_draftFor, m_chatInput.Text) = (receiver, _drafts.GetValueOrDefault(receiver, ""));
+        string draft = _drafts.GetValueOrDefault(receiver, "");
+        if (draft == "" && _draftFor == (E_PRIVATE, 0) && m_curPanelType == E_PRIVATE)
+            // It was typed before anybody was chosen.
+            draft = m_chatInput.Text;
+        else
+            _drafts[_draftFor] = m_chatInput.Text;
+        (_draftFor, m_chatInput.Text) = (receiver, draft);
     }
 }

@@ -44,8 +44,8 @@ public sealed class JxPrivateChatPanel : Component
         Store.AddPrivateMsgInfoList(msgInfo.targetId, msgInfo);
         var row = RowOf(msgInfo.targetId) ?? AddRow(msgInfo);
         row.Object.SiblingIndex = 0;
-        // Whoever the player is talking with stays the receiver of the next line.
-        if (m_chatPanel.m_heroId < 1)
+        // Whoever the player is talking with stays the receiver of the next line, and one that has been begun waits for the player's choice.
+        if (m_chatPanel.m_heroId < 1 && m_chatPanel.m_chatInput.Text == "")
             Select(row);
         if (m_privateItemList.Count > CST_MAX_PRIVATE_COUNT)
             Show(Store.m_privateMsgInfoList);

@@ -10,7 +10,8 @@ public static class TasksGallery
 
     private static JxTaskController Store => JxTaskController.GetInstance();
 
-    [Shown(IsInert = true, Save = PreparedSave.FirstRoute)]
+    // Whoever was there on Sunday too is a day nearer to the next gift.
+    [Shown(IsInert = true, Save = PreparedSave.FirstRoute, OwnDeeds = ["Rechargebtns/LoginReward/"])]
     public static void Tracker(Game game)
     {
         game.Edit(player => player.Get<TaskLog>().SkipStoryTo(StoryWithFiveRewards));
