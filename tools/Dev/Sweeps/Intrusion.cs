@@ -217,8 +217,14 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                     game.Skip(rest);
             },
             EndsDay = true,
-            // Every day brings other bosses and missions.
-            Ends = ["JxEveryDayBoss/Offers chosen", "JxEnterGameUI", "SendTaskMainPanel"],
+            // Every day brings other bosses and missions, and other creatures to the dunes, whose list may end sooner.
+            Ends =
+            [
+                "JxEveryDayBoss/Offers chosen",
+                "JxEnterGameUI",
+                "SendTaskMainPanel",
+                "BranchMap_UI_Root/List scrolled",
+            ],
         },
         new(
             "a restart of the server",

@@ -11,7 +11,7 @@ public static class GiftsGallery
             .Restart()
             .WaitFor("10/28");
 
-    [Shown(OwnDeeds = ["OnLineRewardWindow_UIRoot/Frame/Receive"])]
+    [Shown(OwnDeeds = ["OnLineRewardWindow_UIRoot/Frame/"])]
     public static void PlayTime(Game game) => game.Click("99999");
 
     [Shown]
