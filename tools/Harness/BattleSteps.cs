@@ -92,6 +92,9 @@ public static class BattleSteps
     private static Game Launch(this Game game, EnemyAppearedSC encounter) =>
         game.Run(() => JxInstanceItem.GoBattle(encounter, 0));
 
+    /// <summary>Asks for the next floor of the trial of beasts, and waits for the first command there.</summary>
+    public static Game EnterTrial(this Game game) => game.Run(TrialRing.Enter).Click("Confirm").PastIntro().AtCommand();
+
     /// <summary>Throws the orb that cannot fail and waits for the choice between keeping and releasing.</summary>
     public static Game CatchWithSureOrb(this Game game) =>
         game.Click("Bag").Click("Orbs").Click("Sure Orb").Click("Confirm").WaitFor("Keep", TurnPatience);

@@ -120,7 +120,7 @@ public sealed class GrassCardInfoSC : Extensible
     public List<GrassCard> grassCards { get; } = [];
 }
 
-/// <summary>Casts a rod (2041). The client does not send it.</summary>
+/// <summary>Casts a rod (2041).</summary>
 [ProtoContract]
 public sealed class FishingCS : Extensible
 {

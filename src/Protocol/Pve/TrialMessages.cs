@@ -25,7 +25,7 @@ public sealed class DogzTrialEndBattleCS : Extensible
     public List<UsedItem> items { get; } = [];
 }
 
-/// <summary>The state of the trial tower. The client does not read it.</summary>
+/// <summary>What a trial battle has brought (22011).</summary>
 [ProtoContract]
 public sealed class DogzTrialInfoSC : Extensible
 {
@@ -79,7 +79,7 @@ public sealed class DogzTrialKeyCS : Extensible
     public int num { get; set; }
 }
 
-/// <summary>Starts a trial battle. The client does not send it.</summary>
+/// <summary>Asks for the next floor of the trial (22010).</summary>
 [ProtoContract]
 public sealed class DogzTrialStartBattleCS : Extensible
 {

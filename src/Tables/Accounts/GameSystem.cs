@@ -43,6 +43,7 @@ public enum GameSystem
     FairDuels = 800300042,
     StandardDuels = 800300043,
     Fishing = 800300045,
+    BeastTrial = 800300046,
 
     // From here on they stand for buttons alone.
     Research = 800300660,

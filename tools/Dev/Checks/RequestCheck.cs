@@ -14,7 +14,6 @@ public sealed partial class RequestCheck : IContentCheck
         ProtocolId.E_RECHARGE_GUILD_MSG_9007,
         ProtocolId.E_STATUE_WORSHIP_9021,
         ProtocolId.E_RECHARGE_GUILD_MSG_9024,
-        ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011,
         ProtocolId.E_GUILD_POINT_251109,
         ProtocolId.E_GUILD_POINT_251114,
     ];

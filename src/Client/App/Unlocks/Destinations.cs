@@ -46,7 +46,8 @@ public static class Destinations
         new(Bonds, Later, E_WINDOW_ID_FETTER_WIN, () => JxFetterWin.CreateWin()),
 
         // What a person offers
-        new(Fishing, Later, E_WINDOW_ID_MAX, Angling.Cast),
+        new(Fishing, Later, E_WINDOW_ID_MAX, BorrowedRod.Cast),
+        new(BeastTrial, Later, E_WINDOW_ID_MAX, TrialRing.Enter),
     ];
 
     public static Destination Of(GameSystem system) =>

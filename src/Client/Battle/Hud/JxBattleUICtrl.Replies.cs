@@ -78,7 +78,7 @@ public partial class JxBattleUICtrl
             ProtocolId.E_REAL_PVP_BATTLE_RESULT_1905 => () => ShowTeamResult(msgCntx.Read<PVPBattleResult2>()),
             ProtocolId.E_CHAMPION_BATTLE_END_2503 => () =>
                 ShowResultPanel().ShowChampionResultPanel(msgCntx.Read<GetChampionInfoSC>(), IsWin),
-            ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011 => () => ShowResultPanel().ShowCommonResultPanel(IsWin),
+            ProtocolId.E_MYTHICAL_ANIMAL_BATTLE_RESULT_22011 => () => ShowTrialResult(msgCntx.Read<DogzTrialInfoSC>()),
             ProtocolId.E_DATLYBOSS_FIGHT_FINISH_251070 => () => ShowBossResult(msgCntx.Read<DailyBossEndFightSC>()),
             ProtocolId.E_DUPCIONOREXP_OVER_251073 => () => ShowZoneResult(msgCntx.Read<GoldExpZoneEndFightSC>()),
             ProtocolId.E_GUILD_POINT_251109 => () => ShowGuildWarResult(msgCntx.Read<AddGuildWarRankInfoSC>()),
@@ -172,6 +172,12 @@ public partial class JxBattleUICtrl
         }
         (result.level, result.score, result.loseCause) = (own.level, own.score, own.loseCause);
         ShowResultPanel().ShowRealPvpResultPanel(result, won, 0);
+    }
+
+    private void ShowTrialResult(DogzTrialInfoSC result)
+    {
+        JxBattleDataMgr.SharedInstance.SetRewardList(result.items);
+        ShowResultPanel().ShowCommonResultPanel(IsWin);
     }
 
     private void ShowBossResult(DailyBossEndFightSC result)

@@ -104,7 +104,10 @@ public partial class JxBattleResultPvePanel : ResultScreen
     private static bool HasPrize => IsStage || IsDungeon;
 
     private static bool HasOwnTeam =>
-        JxBattleDataMgr.CurrType is JxInstanceType.E_CHAMPION or JxInstanceType.E_DAY_BOSS;
+        JxBattleDataMgr.CurrType
+            is JxInstanceType.E_CHAMPION
+                or JxInstanceType.E_DAY_BOSS
+                or JxInstanceType.E_TYPE_MYTHICAL;
 
     /// <summary>The rewards worth showing: no experience or intimacy, and all gold in one entry at the end.</summary>
     public static List<ItemMsg> DisplayList(List<ItemMsg> rewards)

@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Catching;
 
 /// <summary>Casts the rod that an angler lends. What bites is fought at once.</summary>
-public static class Angling
+public static class BorrowedRod
 {
     private const float CastSeconds = 1.2f;
     private const float PatienceSeconds = 1.2f;
