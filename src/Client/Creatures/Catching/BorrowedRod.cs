@@ -9,7 +9,9 @@ public static class BorrowedRod
 
     private static JxMainPlayerController? Hero => JxMainPlayerController.SharedInstance.OrNull();
 
-    private static JxEntityAppearence? Look => Hero?.GetInChildren<JxEntityAppearence>();
+    /// <summary>Null in the saddle, where the rod is held out of sight.</summary>
+    private static JxEntityAppearence? Look =>
+        Hero is { GetIsRide: false } hero ? hero.GetInChildren<JxEntityAppearence>() : null;
 
     public static void Cast()
     {
