@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using static Fernreach.Protocol.ProtocolId;
 
@@ -13,6 +14,8 @@ public sealed class TestFighter(PVPMatchResultSC invitation) : IDisposable
     /// <summary>Known after <see cref="Join"/>.</summary>
     public List<PVPPlayer> Sides { get; private set; } = [];
     public PVPPlayer Own { get; private set; } = new();
+
+    public int Port => ((IPEndPoint)_link.Client.LocalEndPoint!).Port;
 
     public ReplyFrame LogIn() =>
         Send(E_REAL_PVP_LOGIN_SERVER_10001, new PVPLoginCS { token = invitation.token }).Next();
@@ -77,6 +80,13 @@ public sealed class TestFighter(PVPMatchResultSC invitation) : IDisposable
 
     /// <summary>Returns once the server has dealt with all that was sent. Nothing else may be waiting to be read.</summary>
     public void Sync() => Send(E_REAL_PVP_TEAMS_INFO_10011).Next<PVPGetBattleSC>(E_REAL_PVP_TEAMS_INFO_10011);
+
+    /// <summary>Ends the link as a fault of the line does.</summary>
+    public void Reset()
+    {
+        _link.LingerState = new(enable: true, seconds: 0);
+        _link.Client.Close(0);
+    }
 
     public void Dispose() => _link.Dispose();
 }

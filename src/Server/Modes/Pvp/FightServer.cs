@@ -145,7 +145,9 @@ public sealed class FightServer(Dispatcher dispatcher)
         {
             link.Dispose();
             if (link.Seat is { } seat)
-                await Run(link, ProtocolId.E_REAL_PVP_OFFLINE_10022, runner => runner.Leave(seat));
+                await Run(link, ProtocolId.E_REAL_PVP_OFFLINE_10022, runner =>
+                    runner.LoseLink(seat, isBroken: error is IOException { InnerException: SocketException })
+                );
         }
         finally
         {

@@ -17,6 +17,9 @@ internal sealed partial class MatchRunner : Handler
     /// <summary>Ten heartbeats of the link.</summary>
     internal static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
+    /// <summary>How long the game server may take to hear of somebody whose link has broken. They ask every second then.</summary>
+    private static readonly TimeSpan TimeToReport = TimeSpan.FromSeconds(10);
+
     /// <summary>Closer emotes are dropped, so that nobody can flood another's link.</summary>
     private static readonly TimeSpan BetweenEmotes = TimeSpan.FromSeconds(1);
 
@@ -56,6 +59,15 @@ internal sealed partial class MatchRunner : Handler
         }
     }
 
+    /// <param name="isBroken">The client has not closed it.</param>
+    public void LoseLink(Seat seat, bool isBroken)
+    {
+        if (isBroken && seat.IsPlaying && IsOpenDuel(seat.Match))
+            seat.LinkBroke = Now;
+        else
+            Leave(seat);
+    }
+
     public void Leave(Seat seat)
     {
         // At the end of the countdown everybody leaves.
@@ -82,7 +94,10 @@ internal sealed partial class MatchRunner : Handler
         // Where the clock has been put back, a wait begins anew.
         match.StepBegan = Earlier(match.StepBegan, Now);
         foreach (var seat in match.Seats)
-            seat.LastHeard = Earlier(seat.LastHeard, Now);
+            (seat.LastHeard, seat.LinkBroke) = (
+                Earlier(seat.LastHeard, Now),
+                seat.LinkBroke > Now ? Now : seat.LinkBroke
+            );
         var waited = TimeSince(match.StepBegan);
         if (!match.HasBegun)
         {
@@ -92,9 +107,18 @@ internal sealed partial class MatchRunner : Handler
                 match.Seats.Where(seat => seat.Link == null).ToList().ForEach(Leave);
             return;
         }
+        if (IsOpenDuel(match) && match.Seats.FirstOrDefault(HasOnlyLostLink) is { } cutOff)
+        {
+            Annul(match, $"the link of side {cutOff.Index} broke");
+            return;
+        }
         var late = match
             .Seats.Where(seat => seat.IsPlaying)
-            .Where(seat => TimeSince(seat.LastHeard) > LongestSilence || (waited > TimeForStep && seat.Command == null))
+            .Where(seat =>
+                TimeSince(seat.LastHeard) > LongestSilence
+                || (seat.LinkBroke is { } broke && TimeSince(broke) > TimeToReport)
+                || (waited > TimeForStep && seat.Command == null)
+            )
             .ToList();
         if (late.Count > 1 && late.Count == match.Seats.Count(seat => seat.IsPlaying))
             Annul(match, $"nobody went on after step {match.Steps}");
@@ -132,6 +156,14 @@ internal sealed partial class MatchRunner : Handler
         foreach (var search in Live.Searches)
             Call.GetPlayer(search.Party[0].PlayerId).Get<Matchmaking>().GiveUp(search);
     }
+
+    /// <summary>In which nobody is beaten yet, so that a fault of the line would decide it. Battles of more go on without a side.</summary>
+    private static bool IsOpenDuel(Match match) =>
+        match.HasBegun && match.Referee is DuelReferee && !match.Seats.Any(seat => seat.IsWipedOut);
+
+    /// <summary>The game server goes on hearing of the player, who has therefore neither left nor lost the network.</summary>
+    private bool HasOnlyLostLink(Seat seat) =>
+        seat is { IsPlaying: true, LinkBroke: { } broke } && Call.SilenceOf(seat.PlayerId) < Now - broke;
 
     private static DateTimeOffset Earlier(DateTimeOffset one, DateTimeOffset other) => one < other ? one : other;
 

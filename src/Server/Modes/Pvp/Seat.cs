@@ -84,6 +84,13 @@ public sealed class Seat(Match match, Entrant entrant, int index, int team) : Li
         get;
         set => field = Changed(value);
     }
+
+    /// <summary>When the line broke without the player's doing, as far as one can tell from here.</summary>
+    internal DateTimeOffset? LinkBroke
+    {
+        get;
+        set => field = Changed(value);
+    }
     internal bool IsReady
     {
         get;

@@ -148,6 +148,7 @@ public sealed class FightServerTests : IDisposable
 
     [Theory]
     [InlineData("hangs up")]
+    [InlineData("loses the network")]
     [InlineData("falls silent")]
     [InlineData("falls silent as the clock is put back")]
     [InlineData("logs in again")]
@@ -157,6 +158,11 @@ public sealed class FightServerTests : IDisposable
         bob.Send(E_REAL_PVP_BATTLE_END_10021, new PVPBattleEndCS { result = Won }).Sync();
         if (how == "hangs up")
             bob.Dispose();
+        else if (how == "loses the network")
+        {
+            Break(bob);
+            Pass(11);
+        }
         else if (how == "logs in again")
             _bob.Send(E_READ_PLAYER_ALL_DATA_1005);
         else
@@ -200,6 +206,7 @@ public sealed class FightServerTests : IDisposable
     [InlineData("never joins")]
     [InlineData("sees other HP")]
     [InlineData("is a step ahead")]
+    [InlineData("loses only the link")]
     [InlineData("restart")]
     public void A_match_that_cannot_be_trusted_is_void(string why)
     {
@@ -212,6 +219,13 @@ public sealed class FightServerTests : IDisposable
             Pass(30);
             _ann.Send(E_GET_FORMATIONS_1501);
             Pass(20);
+        }
+        else if (why == "loses only the link")
+        {
+            Break(Duel().Bob);
+            Pass(1);
+            _bob.Send(E_GET_FORMATIONS_1501);
+            Pass(1);
         }
         else if (why == "restart")
         {
@@ -390,6 +404,13 @@ public sealed class FightServerTests : IDisposable
         var frame = Assert.Single(Pushes(client, E_REAL_PVP_BATTLE_RESULT_1904));
         var result = CmdSerializer.Deserialize<PVPBattleResult>(frame.Body);
         return (result.result, result.loseCause);
+    }
+
+    private void Break(TestFighter link)
+    {
+        int port = link.Port;
+        link.Reset();
+        Assert.True(SpinWait.SpinUntil(() => _host.Server.Fights.TrafficOf(port) == null, TimeSpan.FromSeconds(30)));
     }
 
     private bool IsBusy(TestClient client) =>
