@@ -15,9 +15,14 @@ public class JxUICharacterActivation : WindowPopupBase
     [Bound]
     public Grid m_Grid1 = null!;
 
+    [Bound]
+    private SceneObject m_stones = null!;
+
     public override void SetData(WindowPopupModeBase data)
     {
         var card = ((WP_CharacteristicData)data).v_Card;
+        // Whoever is still choosing a first creature has no stones.
+        m_stones.IsActive = JxCharacterDataMgr.SharedInstance.GetPbCharacterList().Count > 0;
         if (JxCharacterDataMgr.SpeciesOf(card) is not { } species)
             return;
         var traits = JxCharacterDataMgr
