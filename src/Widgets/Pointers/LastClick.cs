@@ -18,12 +18,23 @@ internal readonly record struct LastClick(HitBox? Box, string Caption, Vector2 S
     public bool IsFirstOf(HitBox box) => Box == box && !IsSecond && Moment.IsWithinDoubleClick;
 
     /// <summary>Whether a press here and now is the second half of a double click.</summary>
-    public bool IsFollowedAt(Vector2 pixel) =>
-        Moment.IsRecent && Vector2.Distance(Spot, pixel) < Slip * WindowRoot.PixelsPerUnit;
+    public bool IsFollowedAt(Vector2 pixel) => Moment.IsRecent && IsAt(pixel);
 
     /// <summary>Whether the second half may count on a box. Whoever goes back goes one step, and not out of the window around a page too.</summary>
     public bool Repeats(HitBox box) =>
         Box == box && Caption == CaptionOf(box) && !box.Once && box.Shortcut != Shortcut.Back;
+
+    /// <summary>
+    /// Whether a button has come where the click was, or has got other words, so lately that a slower second click would press it unseen. What asked
+    /// the server brings it only with the answer.
+    /// </summary>
+    public bool HasJustBrought(HitBox box, Vector2 pixel) =>
+        box.Get<Button>() != null
+        && (Box != box || Caption != CaptionOf(box))
+        && (Moment.IsTooShortToTakeIn || PassingCover.HasJustAnswered(this))
+        && IsAt(pixel);
+
+    private bool IsAt(Vector2 pixel) => Vector2.Distance(Spot, pixel) < Slip * WindowRoot.PixelsPerUnit;
 
     public static string CaptionOf(HitBox box) => box.Get<Button>()?.Text ?? "";
 }

@@ -8,6 +8,9 @@ internal readonly record struct Moment
     /// <summary>A window that takes long to open holds up the clock's next frame, and the second half with it.</summary>
     private const int DoubleClickFrames = 2;
 
+    /// <summary>Many click a second time more slowly than that, and nobody can have taken in a new button sooner.</summary>
+    private const float SecondsToTakeIn = 0.6f;
+
     private readonly float _time;
     private readonly int _frame;
 
@@ -17,5 +20,6 @@ internal readonly record struct Moment
     public static Moment Never => new(float.NegativeInfinity, int.MinValue / 2);
 
     public bool IsWithinDoubleClick => Clock.UnscaledTime - _time < DoubleClickSeconds;
+    public bool IsTooShortToTakeIn => IsRecent || Clock.UnscaledTime - _time < SecondsToTakeIn;
     public bool IsRecent => IsWithinDoubleClick || Clock.FrameCount - _frame <= DoubleClickFrames;
 }

@@ -25,6 +25,10 @@ public sealed class PassingCover : Component
     /// </summary>
     internal static bool HasJustAnswered(HitBox box) => !IsAny && _gone.IsRecent && !box.Silent && Cause.Box == box;
 
+    /// <summary>Whether the answer to a click has been on the screen too shortly to be taken in.</summary>
+    internal static bool HasJustAnswered(LastClick click) =>
+        !IsAny && _gone.IsTooShortToTakeIn && Cause == (click.Box, click.Caption);
+
     protected override void OnEnable()
     {
         // One often takes over from another.

@@ -34,7 +34,11 @@ public static class Pointer
     /// <summary>Whether a press at a screen pixel would come too soon: on what the player has not seen yet, or on a button that rests.</summary>
     public static bool Ignores(Vector2 pixel) =>
         WidgetPicker.PickUnderCovers(pixel).Box is { } box
-        && (PassingCover.HasJustAnswered(box) || _lastClick.IsFollowedAt(pixel) && !_lastClick.Repeats(box));
+        && (
+            PassingCover.HasJustAnswered(box)
+            || _lastClick.IsFollowedAt(pixel) && !_lastClick.Repeats(box)
+            || _lastClick.HasJustBrought(box, pixel)
+        );
 
     internal static void Install()
     {

@@ -41,6 +41,10 @@ public sealed class DoubleClickJourneys
     [InlineData("Creatures-Storage", 1, "TeamPanel/2/Sprite", "Store")]
     [InlineData("Creatures-Replace", 0, "Back", "Learn")]
     [InlineData("Friends-Requests", 1, "Decline")]
+    [InlineData("Hatching-Applications", 1, "Accept")]
+    [InlineData("Mail-Plain", 1, "GetBtn")]
+    [InlineData("Dispatch-Mission", 0, "Choose team", "Done")]
+    [InlineData("Research-Benches", 1, "Unlock", "Pay")]
     public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
     {
         var entry = GalleryEntry.SignedIn([window])[0];

@@ -108,7 +108,8 @@ public sealed class PointerTests : WindowTest
     [InlineData("cover, key, window, uncover", 0)]
     [InlineData("down, up, cover, down, up, uncover", 1)]
     [InlineData("down, up, switch and cover, down, up, uncover", 1)]
-    [InlineData("down, up, switch and cover, pause, down, up, uncover", 2)]
+    [InlineData("down, up, switch and cover, pause, down, up, uncover", 1)]
+    [InlineData("down, up, switch and cover, pause, pause, down, up, uncover", 2)]
     [InlineData("cover, down, up, switch, uncover", 0)]
     [InlineData("down, up, cover, uncover, down, up", 1)]
     [InlineData("down, up, cover, down, uncover, up", 1)]
@@ -173,25 +174,31 @@ public sealed class PointerTests : WindowTest
     [InlineData("next row", 1)]
     [InlineData("words while down", 1)]
     [InlineData("window after a stall", 1)]
+    [InlineData("nothing, slowly", 2)]
+    [InlineData("window, slowly", 1)]
+    [InlineData("words, slowly", 1)]
+    [InlineData("next row, slowly", 1)]
     public void A_double_click_is_one_click_if_the_first_half_changes_what_is_there(string change, int clicks)
     {
         var button = Listening("button", Window);
         var caption = Place<Label>(button.Object.Add<Button>().Object);
         button.Require<HitBox>().Once = change == "nothing, but it counts once";
         Tap();
-        switch (change)
+        switch (change.Split(',')[0])
         {
             case "window" or "window after a stall":
-                Listening("window", NewWindow(depth: 1));
+                Listening("window", NewWindow(depth: 1)).Object.Add<Button>();
                 break;
             case "words":
                 caption.Text = "Back";
                 break;
             case "next row":
                 button.Object.Destroy();
-                Listening("next row", Window);
+                Listening("next row", Window).Object.Add<Button>();
                 break;
         }
+        if (change.EndsWith("slowly"))
+            GameLoop.StepFor(0.5f);
         if (change == "window after a stall")
             GameLoop.Step(1);
         Hold(true);
@@ -200,6 +207,7 @@ public sealed class PointerTests : WindowTest
         Hold(false);
         Assert.Equal(clicks, Heard.Count);
 
+        GameLoop.StepFor(0.3f);
         Tap();
         Assert.Equal(clicks + 1, Heard.Count);
     }

@@ -67,7 +67,10 @@ public partial class JxMailboxWindow : WindowPopupBase
             .FirstOrDefault(Gone);
         m_curSelectIndex = Math.Max(place, 0);
         if (place == Gone && mCurrMailData != null && Store.MailBoxData.TryGetValue(0, out var next))
+        {
             _unread = ReadLetters.Contain(next.msgId) ? default : (next.msgId, Clock.UnscaledTime + ReadingSeconds);
+            m_getBtn.Require<HitBox>().Rest();
+        }
         ShowMailContent(m_curSelectIndex, m_curSelectIndex + 1);
         int rows = Math.Max(Store.MailBoxData.Count, RowsShown);
         if (m_endLessView != null)
