@@ -9,6 +9,7 @@ public sealed partial class DriveScript(Game game, TextWriter output)
     public const string Help = """
         click TARGET [N]      a visible text or the end of a path; N picks among several, from 0
         click X,Y             a pixel, from the bottom left
+        double TARGET|X,Y     a double click there
         type TEXT             into the focused field
         fill TARGET TEXT      click a field and replace its text
         key KEY[+KEY]         Escape, Enter, Tab, W, Control+V ...
@@ -62,6 +63,8 @@ public sealed partial class DriveScript(Game game, TextWriter output)
             ["click", var place] when Pixel(place) is { } pixel => game.ClickAt(pixel),
             ["click", var target, var index] when int.TryParse(index, out int n) && n >= 0 => game.Click(target, n),
             ["click", _, ..] => game.Click(Rest(words, 1)),
+            ["double", var place] when Pixel(place) is { } pixel => game.DoubleClickAt(pixel),
+            ["double", _, ..] => game.DoubleClick(Rest(words, 1)),
             ["type", _, ..] => game.Type(Rest(words, 1)),
             ["fill", var target, ..] => game.Fill(target, Rest(words, 2)),
             ["key", var keys] => game.Press(Keys(keys) ?? throw new FormatException($"There is no key \"{keys}\".")),
