@@ -12,6 +12,7 @@ public sealed record BotEntersCode(int FriendId) : Deadline;
 /// <summary>Lets a lone player use the codes: a new player is sent one bot's, and the other bots enter a friend's.</summary>
 public sealed class BotCodes : Feature<BotCodesState>
 {
+    private const string Title = "A code worth a gift";
     private static readonly SystemType CodeButton = GameSystem.InvitationCodes.Type();
 
     private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
@@ -34,6 +35,14 @@ public sealed class BotCodes : Feature<BotCodesState>
             SendCode();
     }
 
+    /// <summary>Many confirm a letter as they claim a gift, and only then see that the code went with it.</summary>
+    [Listens]
+    private void SendAgain(NewDay _)
+    {
+        if (Get<Levels>().IsOpen(CodeButton) && Get<Mailbox>().All.TrueForAll(letter => letter.Title != Title))
+            SendCode();
+    }
+
     /// <summary>A letter of its own, since claiming the welcome gift throws that letter away.</summary>
     private void SendCode()
     {
@@ -42,10 +51,10 @@ public sealed class BotCodes : Feature<BotCodesState>
         var bot = Call.GetPlayer(State.InviterId).Get<PublicProfile>().Brief();
         Get<Mailbox>()
             .Send(
-                "A code worth a gift",
+                Title,
                 $"The invitation code of {bot.name} is {InvitationCode.Of(State.InviterId)}.\n\n"
                     + "Type it in under \"Today\", \"Enter code\" at the top of the screen, and a gift is yours. "
-                    + "Do so before you confirm this letter: that throws it away."
+                    + "Confirming throws this letter away. If you have not used the code by then, another comes tomorrow."
             );
     }
 

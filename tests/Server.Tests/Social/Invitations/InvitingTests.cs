@@ -30,5 +30,40 @@ public sealed class InvitingTests : IDisposable
         tamsin.Ask<GetInvRewardSC>(E_INVITE_REWARD_252081, second);
     }
 
+    [Fact]
+    public void A_letter_with_a_code_that_is_thrown_away_comes_again_the_next_day_until_one_is_entered()
+    {
+        var (tamsin, odo) = (_host.Join(PreparedSave.FirstRoute), _host.Join(PreparedSave.FirstRoute, "Odo"));
+        _host.Server.Edit(tamsin.PlayerId, player =>
+        {
+            player.Get<Levels>().RaiseTo(20);
+            player.Get<BotCodes>().State.InviterId = odo.PlayerId;
+        });
+
+        foreach (bool isKept in new[] { false, true, false })
+        {
+            Assert.Single(Tomorrow());
+            if (!isKept)
+                tamsin.Send(E_RECHARGE_MAILBOX_MSG_5103, new CloseMsgCS { msgId = Codes()[0] });
+        }
+        tamsin.Ask<InCodeSC>(E_INVITE_REWARD_252080, new InCodeCS { code = Page(odo).myId! });
+        Assert.Empty(Tomorrow());
+
+        List<long> Tomorrow()
+        {
+            _host.Now += TimeSpan.FromDays(1);
+            tamsin.Send(E_HEART_BEAT_1000);
+            return Codes();
+        }
+
+        List<long> Codes() =>
+            _host.Server.Edit(tamsin.PlayerId, player =>
+                player
+                    .Get<Mailbox>()
+                    .All.FindAll(letter => letter.Body.Contains(InvitationCode.Of(odo.PlayerId)))
+                    .ConvertAll(letter => letter.Id)
+            );
+    }
+
     private static InvCodeSC Page(TestClient client) => client.Ask<InvCodeSC>(E_INVITE_REWARD_252079);
 }
