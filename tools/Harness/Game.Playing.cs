@@ -103,8 +103,12 @@ public sealed partial class Game
     public Game PointAt(Vector2 pixel) => Point(pixel, down: false);
 
     /// <summary>Taps where the main camera shows a point of the world.</summary>
-    public Game ClickWorld(Vector3 point) =>
-        ClickAt((Vector2?)Context.Call(ScreenReader.WorldToPixel, point) ?? throw Failure($"{point} is not in view."));
+    public Game ClickWorld(Vector3 point) => ClickAt(PixelOf(point));
+
+    public Game DoubleClickWorld(Vector3 point) => DoubleClickAt(PixelOf(point));
+
+    private Vector2 PixelOf(Vector3 point) =>
+        (Vector2?)Context.Call(ScreenReader.WorldToPixel, point) ?? throw Failure($"{point} is not in view.");
 
     /// <summary>Keeps the pointer down on a target.</summary>
     public Game Hold(string target, float seconds)

@@ -18,6 +18,17 @@ public sealed class ControlTests : WindowTest
     }
 
     [Fact]
+    public void A_double_click_ticks_a_box_and_leaves_it_so()
+    {
+        var box = Place<Box>(Window).Object.Add<Toggle>();
+        Tap();
+        TapAtOnce();
+        Assert.True(box.Value);
+        Tap();
+        Assert.False(box.Value);
+    }
+
+    [Fact]
     public void A_slider_follows_the_pointer_in_steps_and_carries_its_thumb()
     {
         var track = Place<Box>(Window, width: 400).Object;

@@ -131,13 +131,17 @@ public sealed class MainScreenJourneys
     public void A_level_that_opens_something_says_what_it_is_and_rings_the_way_to_it()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 10)
-            .InArea(Town);
+            .InArea(Town)
+            .TravelTo(FirstRoute);
         game.Run(() =>
         {
             JxPlayer.sharedInstance.SetLv(11);
             Messenger.Broadcast(JxMacro.CST_UPDATE_PLAYER_DATA);
         });
-        game.WaitFor("New under More: Breeding").Click("MoreButton").WaitFor("Handbook");
+        // Wild creatures are listed where the card lies.
+        game.WaitFor("New under More: Breeding").WaitFor("Day and night");
+        Assert.True(game.CanClick("News/Card"));
+        game.Click("MoreButton").WaitFor("Handbook");
         // The card makes room for the drawer that it leads to.
         game.Click("News/Card").WaitForGone("News/Ring").Click("Breeding");
     }

@@ -128,11 +128,13 @@ public sealed class NpcJourneys
     }
 
     [Fact]
-    public void A_tap_on_a_person_walks_over_and_starts_the_talk()
+    public void A_double_click_on_a_person_walks_over_and_starts_the_talk()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         var start = game.PlayerPosition();
-        game.ClickWorld(game.Read(() => JxSceneMgr.Instance!.GetNpcController(Miller)!.NpcGo.Position) + Vector3.Up)
+        // The second half of a double click meets the ground, as the view has moved on with the player.
+        var miller = game.Read(() => JxSceneMgr.Instance!.GetNpcController(Miller)!.NpcGo.Position);
+        game.DoubleClickWorld(miller + Vector3.Up)
             .WaitFor("Forty years I have ground flour by this pond.")
             .HearOut()
             .OnFoot();
