@@ -14,7 +14,7 @@ public static class StartUpSteps
 
     /// <summary>The same where another account is remembered.</summary>
     public static Game QuickStartAnew(this Game game) =>
-        game.Click("Quick start").Click("Continue").Click("Got it").Click("StartBtn");
+        game.Click("Quick start").Click("New account").Click("Got it").Click("StartBtn");
 
     /// <summary>Goes on to the choice of a hero, where the first start on a server has led to the opening.</summary>
     public static Game SkipOpening(this Game game) => game.Click("LoginOpening/SkipBtn").WaitFor("Who is setting out?");

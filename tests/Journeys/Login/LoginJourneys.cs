@@ -166,7 +166,7 @@ public sealed class LoginJourneys
 
         // What the last player was asked does not wait in front of the login panel.
         game.Run(() => JxQueryWindow.Ask("CONFIRM", "Let it go?", () => { }));
-        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("Continue");
+        game.Run(AccountActions.LogOut).LogIn(game.Name, Game.Password).Click("Replace it");
         game.Click("StartBtn").WaitForEntry().OnFoot();
         Assert.Equal(rich, Belongings(game));
 

@@ -117,15 +117,10 @@ public sealed partial class JxLoginWindow
     private void ReplaceAccount(string? name, Callback replace)
     {
         var stored = JxUserAccount.SharedInstance.GetAccountId();
+        // "Continue" would read as going on with that very account.
+        var deed = Localization.Get(name is null ? "LOGIN_NEW_ACCOUNT" : "LOGIN_REPLACE");
         if (WarningBeforeReplacing(stored, name) is { } key)
-            JxQueryWindow.ShowQueryWindow(
-                Localization.Get("CONTINUE"),
-                Localization.Format(key, stored),
-                Localization.Get("CONTINUE"),
-                "",
-                replace,
-                KeepStoredAccount
-            );
+            JxQueryWindow.ShowQueryWindow(deed, Localization.Format(key, stored), deed, "", replace, KeepStoredAccount);
         else
             replace();
     }

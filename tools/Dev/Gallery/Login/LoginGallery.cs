@@ -66,7 +66,7 @@ public static class LoginGallery
     private static Game TakeQuickAccount(Game game)
     {
         game.Click("Quick start").Step(10);
-        return game.Sees("Continue") ? game.Click("Continue") : game;
+        return game.Sees("New account") ? game.Click("New account") : game;
     }
 
     private static void ShowAdvert()
