@@ -13,6 +13,9 @@ public class JxSkillActionReviewMgr : Component
     public static JxLocalCharacterInfo? m_staLocalCharacter;
     public static readonly List<JxCharacterEntity> m_staEnemyEntityList = [];
 
+    /// <summary>The moves of the creature that practises; without any, those of its species are shown.</summary>
+    private static readonly List<int> s_moves = [];
+
     [Bound]
     public SceneObject m_characterLayerTrans = null!;
 
@@ -28,11 +31,12 @@ public class JxSkillActionReviewMgr : Component
     public JxCharacterEntity? m_playerEntity;
 
     /// <summary>Leaves the world for the practice field.</summary>
-    public static void Open(JxLocalCharacterInfo? species)
+    public static void Open(Card creature)
     {
-        if (species is null || Attention.BattleIsOpen || AsyncLoadingScene.mStaIsLoadingNow)
+        if (JxCharacterDataMgr.SpeciesOf(creature) is not { } species || Attention.BattleIsOpen || AsyncLoadingScene.mStaIsLoadingNow)
             return;
         m_staLocalCharacter = species;
+        s_moves.AddRange(JxCharacterDataMgr.SortSkill(creature.skills).Select(move => move.skillId));
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
         Scene.Load("SkillActionReview");
     }
@@ -91,7 +95,11 @@ public class JxSkillActionReviewMgr : Component
             .CreateUnit(creature, m_characterLayerTrans, "");
 
         // Its first move stands for the ordinary skill, and its strongest for the super skill.
-        var moves = creature.GetSkillInfoList(SkillType.E_ACTIVE_SKILL);
+        var known =
+            camp == CampType.E_PLAYER && s_moves.Count > 0
+                ? JxBattleWaveInfo.Property.CreateFromMem(species, s_moves)
+                : creature;
+        var moves = known.GetSkillInfoList(SkillType.E_ACTIVE_SKILL);
         (unit.m_normalSkillInfo, unit.m_superSkillInfo) = (
             moves.FirstOrDefault(),
             moves.MaxBy(move => move.m_skillPower)
@@ -123,6 +131,7 @@ public class JxSkillActionReviewMgr : Component
     {
         m_staEnemyEntityList.Clear();
         m_staLocalCharacter = null;
+        s_moves.Clear();
         Joystick.SharedInstance?.SetActive(true);
         JxBattleDataMgr.SharedInstance.m_isInSkillReview = false;
     }

@@ -13,8 +13,7 @@ public sealed class JxUICharacterTeamShow_Skill
         (m_SelfTrans, m_SkillPanel) = (self, new JxUITeamSkillPanel(self.Child<Grid>("Grid")));
         _newMove = self.Child("Btn_SelfStudy/RedPoint");
         self.Child("Btn_Recommend").OnClick(OnClickRecommend);
-        self.Child("Btn_Practise")
-            .OnClick(() => JxSkillActionReviewMgr.Open(JxCharacterDataMgr.SpeciesOf(m_ShowCard!)));
+        self.Child("Btn_Practise").OnClick(() => JxSkillActionReviewMgr.Open(m_ShowCard!));
         self.Child("Btn_SelfStudy").OnClick(() => OnClickStudy(isSelfSkill: true));
         self.Child("Btn_Study").OnClick(() => OnClickStudy(isSelfSkill: false));
     }

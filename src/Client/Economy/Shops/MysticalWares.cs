@@ -12,6 +12,10 @@ public sealed class MysticalWares : Component
     [Bound]
     private Label _time = null!;
 
+    /// <summary>The countdown and its caption.</summary>
+    [Bound]
+    private SceneObject _stay = null!;
+
     /// <summary>Stands in the place of the wares once the trader has gone.</summary>
     [Bound]
     private SceneObject _gone = null!;
@@ -33,6 +37,7 @@ public sealed class MysticalWares : Component
     private void ShowVisit(bool isHere)
     {
         _gone.SetActive(!isHere);
+        _stay.SetActive(isHere);
         if (isHere)
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MYSTICAL_SHOP_ITEMS_MSG_1222);
         else

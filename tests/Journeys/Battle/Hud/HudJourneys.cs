@@ -223,12 +223,12 @@ public sealed class HudJourneys
     }
 
     [Fact]
-    public void The_practice_field_describes_a_skill_and_leads_back_to_the_world()
+    public void The_practice_field_describes_the_creatures_own_move_and_leads_back_to_the_world()
     {
         using var game = Start(SkillId.Tackle);
         game.Click("Creatures").Click("Practise");
 
-        game.Click("Signature move").WaitFor("SkillDescPanel").Click("Quit").OnFoot();
+        game.Click("Signature move").WaitFor("SkillDescPanel").WaitFor("Bump").Click("Quit").OnFoot();
 
         Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isInSkillReview));
     }

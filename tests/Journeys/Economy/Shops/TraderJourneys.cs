@@ -25,7 +25,8 @@ public sealed class TraderJourneys
 
         game.Edit(player => player.Get<Skies>().SetHour(5))
             .Skip(TimeSpan.FromMinutes(22))
-            .WaitFor("The trader has moved on");
+            .WaitFor("The trader has moved on")
+            .WaitForGone("The trader leaves in");
         game.Run(() => Ask(offers[1].id)).WaitFor("The Wandering Trader has moved on.");
         game.Skip(TimeSpan.FromMinutes(6)).WaitFor("Wares/Slot", 90);
         Assert.Empty(Offers(game).Select(offer => offer.id).Intersect(offers.Select(offer => offer.id)));
