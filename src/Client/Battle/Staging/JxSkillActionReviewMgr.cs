@@ -33,7 +33,11 @@ public class JxSkillActionReviewMgr : Component
     /// <summary>Leaves the world for the practice field.</summary>
     public static void Open(Card creature)
     {
-        if (JxCharacterDataMgr.SpeciesOf(creature) is not { } species || Attention.BattleIsOpen || AsyncLoadingScene.mStaIsLoadingNow)
+        if (
+            JxCharacterDataMgr.SpeciesOf(creature) is not { } species
+            || Attention.BattleIsOpen
+            || AsyncLoadingScene.mStaIsLoadingNow
+        )
             return;
         m_staLocalCharacter = species;
         s_moves.AddRange(JxCharacterDataMgr.SortSkill(creature.skills).Select(move => move.skillId));
@@ -44,6 +48,9 @@ public class JxSkillActionReviewMgr : Component
     public void QuitReview(SceneObject go)
     {
         EndReview();
+        // The map is loaded anew, and puts the player where a journey has last led them.
+        if (JxMainPlayerController.SharedInstance is { } player)
+            player.SetPortalPoint(player.Object.Position, player.Object.EulerAngles.Y);
         JxSceneDataMgr.SharedInstance.ToLoadMap();
     }
 

@@ -17,6 +17,10 @@ public sealed class JxUICharacterHandbookPanel : Component
     [Bound]
     private ScrollView m_clipPanel = null!;
 
+    /// <summary>Stands in the place of the species when none is of the chosen kind.</summary>
+    [Bound]
+    private SceneObject _nobody = null!;
+
     private readonly List<JxUICharacterHandbookSlot> m_slotList = [];
     private readonly List<Sprite> m_barList = [];
 
@@ -61,7 +65,9 @@ public sealed class JxUICharacterHandbookPanel : Component
     private void Filter(Func<JxUICharacterHandbookSlot, bool> isShown, int leastBars = 0)
     {
         m_slotList.ForEach(slot => slot.SetActive(isShown(slot)));
-        int rows = Math.Max(RowsOf(m_slotList.Count(isShown)), leastBars);
+        int shown = m_slotList.Count(isShown);
+        _nobody.SetActive(shown == 0);
+        int rows = Math.Max(RowsOf(shown), leastBars);
         foreach (var (row, bar) in m_barList.Index())
             bar.SetActive(row < rows);
         m_slotsGridCS.Arrange();

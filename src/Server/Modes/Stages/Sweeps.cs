@@ -34,6 +34,7 @@ public sealed class Sweeps : Feature<SweepState>
         )
             reply.wipeResults.Add(Run(npc, reply.passLevelSc));
         Get<MonthCards>().AddBonuses(reply.passLevelSc, reply.wipeResults.SelectMany(run => run.reward));
+        ShareOut(reply.passLevelSc.monthCardAddGold, reply.wipeResults);
 
         // The client counts the sweeps as attempts when this arrives, so the fresh list of stages has to follow it.
         Push(ProtocolId.E_GET_SWEEP_MSG_1212, Describe());
@@ -79,6 +80,19 @@ public sealed class Sweeps : Feature<SweepState>
         (summary.gainExpCount, summary.gainExpLimit) = (battles.State.ExpToday += exp, battles.DailyExpLimit);
         Player.Raise(new StageSwept(npc));
         return result;
+    }
+
+    /// <summary>What a pass adds to the gold is listed with the runs that have brought it.</summary>
+    private static void ShareOut(int bonus, List<WipeResult> runs)
+    {
+        var gold = runs.SelectMany(run => run.reward).Where(stack => stack.itemId == (int)ItemId.E_GOLD).ToList();
+        int left = gold.Sum(stack => stack.itemCount);
+        foreach (var stack in gold)
+        {
+            int share = (int)((long)bonus * stack.itemCount / left);
+            (bonus, left) = (bonus - share, left - stack.itemCount);
+            stack.itemCount += share;
+        }
     }
 
     [Listens]

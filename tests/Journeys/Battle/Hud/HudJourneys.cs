@@ -226,11 +226,13 @@ public sealed class HudJourneys
     public void The_practice_field_describes_the_creatures_own_move_and_leads_back_to_the_world()
     {
         using var game = Start(SkillId.Tackle);
+        var place = game.PlayerPosition();
         game.Click("Creatures").Click("Practise");
 
         game.Click("Signature move").WaitFor("SkillDescPanel").WaitFor("Bump").Click("Quit").OnFoot();
 
         Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isInSkillReview));
+        Assert.Equal(place, game.PlayerPosition());
     }
 
     private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;

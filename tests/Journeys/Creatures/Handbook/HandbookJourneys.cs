@@ -57,7 +57,7 @@ public sealed class HandbookJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         int health = game.Team()[0].hpAddValue;
-        game.Click("Handbook").Click("AllSpecies").WaitFor("Heroes").Click("BackButton");
+        game.Click("Handbook").Click("AllSpecies").Click("Heroes").WaitFor("No hero has").Click("BackButton");
         game.Click("CollectAward").Click("Collection1").WaitFor("Needs 10%");
         foreach (var next in new[] { "Needs 20%", "Needs 30%" })
             game.Click("LevelUp")

@@ -29,7 +29,7 @@ public class StageJourneys
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
         game.Edit(player => player.Get<StageFestival>().State.Wins = 2);
         game.Click("Festival").Click("Reward1/Claim").WaitFor(game.Wording("ACTIVITY_TITLE_15")).Press(Key.Escape);
-        InMeadow(game).Click("Pip").Click("Sweep").WaitFor("+120");
+        InMeadow(game).Click("Pip").Click("Sweep").WaitFor("+144");
         int gold = game.Restart().Gold();
         game.Click("Festival").WaitFor("Stages won: 3").Click("Reward1/Claim").WaitFor("Claimed");
         Assert.Equal(("Tamsin", "3"), (game.TextOf("Places/Place1/Name"), game.TextOf("Places/Place1/Wins")));
@@ -50,7 +50,7 @@ public class StageJourneys
             .Click("Pip")
             .WaitFor("Double")
             .Click("Sweep")
-            .WaitFor("+240");
+            .WaitFor("+288");
         game.Restart().FightTrainer(Pip).FightItOut().WaitFor("BackToCity").WaitFor("240");
     }
 
@@ -82,7 +82,7 @@ public class StageJourneys
         Assert.False(game.CanClick("Challenge") || game.CanClick("SweepMore"));
         Assert.DoesNotContain("First", game.VisibleTexts);
 
-        game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+120").Click("Confirm");
+        game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+144").Click("Confirm");
         game.Click("BackButton").WaitFor("3/15");
     }
 
@@ -90,10 +90,12 @@ public class StageJourneys
     public void Sweeps_use_up_an_elite_stage_once_each_and_more_attempts_can_be_bought()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
-        InMeadow(game).Click("Farmhand Bram").Click("Sweep").WaitFor("+240").Pass(1).Click("Confirm");
+        int gold = game.Gold();
+        InMeadow(game).Click("Farmhand Bram").Click("Sweep").WaitFor("+288").Pass(1).Click("Confirm");
+        Assert.Equal(gold + 288, game.Gold());
         game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212)).Pass(1);
         game.Click("Sweep x2")
-            .WaitFor("+480")
+            .WaitFor("+576")
             .Pass(1)
             .Click("RunByRun")
             .WaitFor("SweepRuns/Run2")
@@ -104,7 +106,7 @@ public class StageJourneys
             .Click("Buy")
             .Click("Confirm")
             .WaitFor("Sweep x3");
-        game.Click("SweepAll").WaitFor("+520").Pass(1).Click("Sweep again").Pass(1);
+        game.Click("SweepAll").WaitFor("+624").Pass(1).Click("Sweep again").Pass(1);
         game.Edit(player => Assert.Equal(1 + 2 + 3 + 3, player.Get<Sweeps>().State.UsedToday));
     }
 

@@ -167,7 +167,7 @@ public sealed class NpcJourneys
         Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
 
         game.Click("Adventure").ClickTile("Story Stages").Click("JxPVEPrepareAreaItem").Click("Posy");
-        game.Click("SweepAll").WaitFor("+120");
+        game.Click("SweepAll").WaitFor("+144");
         Assert.Equal((false, true), (Blocks(FirstTrainer), Blocks(Posy)));
 
         bool Blocks(int npcId) =>
