@@ -33,7 +33,7 @@ public sealed class ChallengeJourneys
         var second = first.Join(PreparedSave.WellStocked, "Rival");
 
         first.Click("InteractionBtn3");
-        second.WaitFor("Challenges waiting: 1").Pass(0.5f).Click("Sparring/ShowTips").Pass(0.5f);
+        second.WaitFor("Challenges waiting: 1").Pass(0.5f).DoubleClick("Sparring/ShowTips").Pass(0.5f);
         Assert.False(second.CanClick("Slit/Tips"));
         second.Click("Sparring/ShowTips").Pass(0.5f).Click("Slit/Tips").Click("Decline");
         first.WaitFor("Your challenge was declined.").WaitForGone("Cancel");
