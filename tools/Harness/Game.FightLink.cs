@@ -30,6 +30,16 @@ public sealed partial class Game
         return Run(BreakFightLink);
     }
 
+    /// <summary>Resets the fight link alone, as a fault of the line does. The game server goes on hearing of the client.</summary>
+    public Game ResetFightLink() =>
+        Run(static () =>
+        {
+            if (FightLink?.Client is not { } socket)
+                return;
+            socket.LingerState = new(enable: true, seconds: 0);
+            socket.Close(0);
+        });
+
     public Game PlugIn()
     {
         var (game, chat) = (_servers[0], _servers[1]);
@@ -52,11 +62,17 @@ public sealed partial class Game
     }
 
     /// <summary>As a broken line would, so the client is not told by itself.</summary>
-    private static void BreakFightLink()
+    private static void BreakFightLink() => FightLink?.Dispose();
+
+    private static TcpClient? FightLink
     {
-        var manager = typeof(TcpLcMgr).GetField("m_self", Hidden)!.GetValue(null);
-        if (typeof(TcpLcMgr).GetField("m_tcpLcClient", Hidden)!.GetValue(manager) is { } link)
-            ((TcpClient)typeof(TcpLcClient).GetField("lcClient", Hidden)!.GetValue(link)!).Dispose();
+        get
+        {
+            var manager = typeof(TcpLcMgr).GetField("m_self", Hidden)!.GetValue(null);
+            return typeof(TcpLcMgr).GetField("m_tcpLcClient", Hidden)!.GetValue(manager) is { } link
+                ? (TcpClient)typeof(TcpLcClient).GetField("lcClient", Hidden)!.GetValue(link)!
+                : null;
+        }
     }
 
     /// <summary>Holds the clock until the fight server and this client have heard all that the other has said.</summary>

@@ -115,6 +115,14 @@ public sealed class CompanyJourneys
                 .PlugIn()
                 .WaitFor("counts as a loss. Your score is now 988.", Patience);
         },
+        ["A duellist loses only the link to the duel"] = (tamsin, odo) =>
+        {
+            InDuel(tamsin, odo);
+            odo.ResetFightLink();
+            foreach (var game in (Game[])[odo, tamsin])
+                game.WaitFor("The match was called off. It does not count", Patience)
+                    .WaitFor("Matches left: 10", Patience);
+        },
         ["A duellist hangs"] = (tamsin, odo) =>
         {
             InDuel(tamsin, odo);
