@@ -112,6 +112,13 @@ public sealed class FollowingTeamTests : IDisposable
             admitted,
             FormationText.Members(told.Find(team => team.type == (int)E_TYPE_ROAD_MUSEUM_PVP)!.info)
         );
+
+        // A contest holds nobody whom it leaves out: the player could not take them off.
+        Save(E_TYPE_PVE, _team[1..4]);
+        _client.Ask<CardDecomposeSC>(
+            E_RECHARGE_LIGHTTEMPLE_MSG_1406,
+            new CardDecomposeCS { usingCardIds = { _team[0] } }
+        );
     }
 
     /// <summary>The first version could not tell a copy of the adventure team from a choice.</summary>

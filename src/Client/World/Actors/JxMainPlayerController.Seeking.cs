@@ -248,7 +248,8 @@ public sealed partial class JxMainPlayerController
             isPickItem = true;
             F_PickUpTaskItem(target);
         }
-        else if (Attention.HasWindow)
+        // The dungeon's map leads there, and stays open until the talk begins.
+        else if (Attention.HasWindow && JxDupMapWindow.Instance == null)
             Attention.Run(static () => Attention.HasWindow ? "a window" : null, () => TouchIfStillThere(target));
         else
             Touch(target);

@@ -196,7 +196,7 @@ public sealed class Formations : Feature<FormationsState>
     private void Answer(CreatureWanted wanted)
     {
         long id = wanted.Card.id;
-        if (State.Teams.Values.Any(team => team.Contains(id)))
+        if (State.Teams.Keys.Any(type => ChosenFor((TeamType)type).Contains(id)))
             wanted.Hold(CreatureDuty.Team, "is on a team. Take it off first.");
         if (IdsOf(E_TYPE_PVE) is [var last] && last == id)
             wanted.Hold(CreatureDuty.LastOfTeam, "is the only one on your team.");

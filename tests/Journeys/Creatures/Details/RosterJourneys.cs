@@ -251,6 +251,7 @@ public class RosterJourneys
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
             (paired, lost) = (player.Get<Roster>().All[^1].id, player.Get<Roster>().All[^2].id);
+            player.Get<Roster>().Owned(paired).level = Formations.LowestContestLevel;
             player.Get<Formations>().Set(TeamType.E_TYPE_TEAM_PVP, [paired]);
         });
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
