@@ -71,6 +71,15 @@ public sealed class DoubleClickJourneys
     }
 
     [Fact]
+    public void What_a_double_click_marks_stays_marked()
+    {
+        var entry = GalleryEntry.SignedIn(["Growth-Awakening"])[0];
+        using var game = Game.Start(entry.Settings.Save);
+        entry.Play(game).Click("Feed").DoubleClick("Grid/slot1").Pass(1);
+        Assert.True(game.Sees("slot1/Check"));
+    }
+
+    [Fact]
     public void Amounts_take_quick_clicks()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

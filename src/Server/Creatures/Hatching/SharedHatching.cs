@@ -112,6 +112,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
         {
             applicant.Push(Call.Id, applicant.Get<SharedHatching>().Describe(nest));
             applicant.Get<SharedHatching>().SendPage();
+            SendPage();
         }
         SendApplications();
         SendRedDot();
