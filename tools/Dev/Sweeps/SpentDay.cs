@@ -14,6 +14,8 @@ internal static class SpentDay
         // Whatever begins with a player's first hour, such as the events for newcomers, has begun.
         player.Raise(new TimePassed());
         player.Get<Attendance>().State.LastDay = today;
+        // The first gift is ready after two minutes, and would come by mail to whoever was there before midnight.
+        player.Get<OnlineGifts>().State.Claimed = 1;
         foreach (var state in StatesOf(player))
         {
             foreach (var property in state.GetType().GetProperties())

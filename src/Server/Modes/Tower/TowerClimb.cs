@@ -126,7 +126,7 @@ public sealed partial class TowerClimb : Feature<TowerState>
     [AtLogin(LoginPhase.Progress)]
     private void TellResets()
     {
-        if (State.ResetsToday > 0)
+        if (State.ResetsToday > 0 && Get<Levels>().IsOpen(SystemType.E_CHAMPION_ROAD))
             Push(E_CHAMPION_INFO_2501, Describe());
     }
 
