@@ -20,7 +20,9 @@ public sealed class DispatchBoardState() : SavedState("dispatchboard")
     public int RefreshesToday { get; set; }
 }
 
-/// <summary>Four missions on which creatures can be sent. Those not under way or awaiting a claim change daily.</summary>
+/// <summary>
+/// Four missions on which creatures can be sent. Those not under way or awaiting a claim change daily, limited ones when their time is up.
+/// </summary>
 public sealed class DispatchBoard : Feature<DispatchBoardState>
 {
     private const int SlotCount = 4,
@@ -125,7 +127,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     private void Renew(NewDay _)
     {
         (State.StartsToday, State.RefreshesToday) = (0, 0);
-        State.Slots.FindAll(IsIdle).ForEach(Replace);
+        State.Slots.FindAll(slot => IsIdle(slot) && !IsPromised(slot)).ForEach(Replace);
     }
 
     [Listens]
@@ -161,6 +163,10 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     /// <summary>Whether it is a limited mission that nobody has taken in time.</summary>
     private bool HasLapsed(DispatchSlot slot) =>
         slot.State == DispatchState.Open && slot.Until <= Now && Table.Mission(slot.MissionId) is { IsLimited: true };
+
+    /// <summary>Whether it is a limited mission that says how much longer it can be taken, be that past midnight.</summary>
+    private bool IsPromised(DispatchSlot slot) =>
+        slot.State == DispatchState.Open && slot.Until > Now && Table.Mission(slot.MissionId) is { IsLimited: true };
 
     private void Replace(DispatchSlot slot) => State.Slots[State.Slots.IndexOf(slot)] = Draw();
 

@@ -60,15 +60,19 @@ public class DispatchJourneys
     [Fact]
     public void A_limited_mission_that_lapsed_during_the_day_has_made_room_by_the_evening()
     {
-        const int Limited = 9;
         using var game = Game.Start(PreparedSave.WellStocked).PrepareMission().Click("BackButton").Click("BackButton");
-        game.Edit(player =>
-        {
-            var slot = player.Get<DispatchBoard>().State.Slots[0];
-            (slot.MissionId, slot.Until) = (Limited, game.Sandbox.Time.GetUtcNow().AddMinutes(1));
-        });
+        OfferLimited(game, TimeSpan.FromMinutes(1));
         game.Skip(TimeSpan.FromHours(2)).Click("Missions").WaitFor("Mission0/Prepare");
         Assert.False(game.Sees("Expired"));
+    }
+
+    [Fact]
+    public void A_limited_mission_stays_past_midnight_for_as_long_as_it_says()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PrepareMission().Click("BackButton").Click("BackButton");
+        OfferLimited(game, TimeSpan.FromHours(25.5));
+        game.Skip(TimeSpan.FromHours(24)).Click("Missions").WaitFor("Mission0/Prepare");
+        Assert.Matches("01:[0-9:]+ to accept", game.TextOf("Mission0"));
     }
 
     [Fact]
@@ -79,5 +83,15 @@ public class DispatchJourneys
         game.WaitFor("Mission0/Rewards/AmountLabel").Click("Mission0/Swap").Click("Confirm").WaitForGone(first);
         game.Click("Mission0/Prepare").Click("Send them").WaitFor("Choose a team first.");
         game.Click("BackButton").Click("BackButton").WaitFor("Story Stages");
+    }
+
+    private static void OfferLimited(Game game, TimeSpan time)
+    {
+        const int Limited = 9;
+        game.Edit(player =>
+        {
+            var slot = player.Get<DispatchBoard>().State.Slots[0];
+            (slot.MissionId, slot.Until) = (Limited, game.Sandbox.Time.GetUtcNow() + time);
+        });
     }
 }
