@@ -125,6 +125,9 @@ public class JxEveryPackageWindow : JxUIWindow
             JxUISystem.Instance.ShowUI("JxShop");
     }
 
+    private bool IsAllClaimed =>
+        m_data.packInfo.Count > 0 && m_data.packInfo.TrueForAll(pack => pack.collectState == (int)E_GETED);
+
     private bool F_CanReceive() => JxCityMainUICtrl.IsShowEveryGiftRed(m_data);
 
     private void F_SetRedPoint() => JxCityMainUICtrl.GetInstance()?.F_SetEveryGiftRed(F_CanReceive());
@@ -134,13 +137,21 @@ public class JxEveryPackageWindow : JxUIWindow
         switch (msg.msgType)
         {
             case ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112 when msg.Accept(out DdGiftPackSC packs):
+                bool isNewRound = IsAllClaimed;
                 DataInit(packs);
-                this.KeepPlaces(ShowWindow);
+                // A new round leads to its first pack.
+                if (isNewRound)
+                    ShowWindow();
+                else
+                    this.KeepPlaces(ShowWindow);
                 break;
             case ProtocolId.E_EVERYDAYGIFT_GIFT_MSG_7113 when msg.Accept(out DdGiftPackCollectSC claimed):
                 m_data.packInfo.ElementAtOrDefault(claimed.index)?.collectState = (int)E_GETED;
                 m_rewardItemList.Find(row => row.m_dayIndex == claimed.index)?.SetGetBtnState(E_GETED);
                 F_SetRedPoint();
+                // They have started over, and a day beyond the last has earned the first again.
+                if (IsAllClaimed)
+                    HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112);
                 break;
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC gained) && gained.isAdd:
                 gained.cards.ForEach(card => JxGetCharacterWindow.Create(card, null, null, null));

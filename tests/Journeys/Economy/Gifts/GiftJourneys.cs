@@ -102,6 +102,17 @@ public sealed class GiftJourneys
     }
 
     [Fact]
+    public void Daily_packs_start_over_at_once_with_the_day_that_was_paid_meanwhile()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            (player.Get<DailyPacks>().State.Days, player.Get<DailyPacks>().State.Claimed) = (8, [0, 1, 2, 3, 4, 5])
+        );
+        int gold = game.Gold();
+        game.Click("Packs").Click("Claim").WaitFor("Day 1").Click("Claim").WaitFor("Claimed").Pass(1);
+        Assert.Equal((gold + 5000 + 2000, "1"), (game.Gold(), game.TextOf("Days/Label")));
+    }
+
+    [Fact]
     public void The_dots_of_a_daily_pack_and_a_rebate_light_and_clear()
     {
         const string Packs = "20004",
