@@ -224,6 +224,8 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
                 "JxEnterGameUI",
                 "SendTaskMainPanel",
                 "BranchMap_UI_Root/List scrolled",
+                // Everybody leaves them at midnight.
+                "SceneObj/CityUIRoot/Encounters/PetMeet/List scrolled",
             ],
         },
         new(
