@@ -10,6 +10,7 @@ public sealed class RenewalTests
     [
         typeof(ActivityBook),
         typeof(BattleReports),
+        typeof(BeastTrial),
         typeof(BotCodes),
         typeof(Bounties),
         typeof(CatchRequests),
