@@ -17,6 +17,7 @@ public sealed class Newcomer(IPlayedGame game)
         "/CloseBg",
         "DramaWindow_UI Root/Cover",
         "Dialog/Arrow",
+        "JxPetSelectInfoWindow/Select",
     ];
 
     /// <summary>The captions that are tapped on sight.</summary>
@@ -24,7 +25,6 @@ public sealed class Newcomer(IPlayedGame game)
     [
         "Hand in",
         "Thank you",
-        "Travel together",
         "Next",
         "Walk to nurse",
         "Travel",

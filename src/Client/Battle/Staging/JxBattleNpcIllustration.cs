@@ -120,6 +120,15 @@ public class JxBattleNpcIllustration : Component
 
     private void DialogFinished() => m_arrowGo.SetActive(true);
 
+    /// <summary>A click anywhere completes a line that is still being typed, and then does what the arrow does.</summary>
+    private void GoOn()
+    {
+        if (m_arrowGo.IsActive)
+            DialogFinishedOnClick();
+        else if (!m_isDialogFinished)
+            m_twEffect.Finish();
+    }
+
     private void DialogFinishedOnClick()
     {
         m_arrowGo.SetActive(false);

@@ -33,6 +33,9 @@ public sealed class JxPetSelectInfoWindow : Component
     private Label m_petName = null!;
 
     [Bound]
+    private Label m_choose = null!;
+
+    [Bound]
     private Sprite m_rbAttr1Icon = null!;
 
     [Bound]
@@ -79,6 +82,7 @@ public sealed class JxPetSelectInfoWindow : Component
         if (Creatures.GetLocalCharacter(petId) is not { } offered)
             return;
         m_characterDict = GetCharacterInfoDict(offered);
+        m_choose.Text = Localization.Format("STARTER_CHOOSE", offered.m_name);
 
         m_characterDict.ForEach(CreateSlot);
         PetGrid.Arrange();

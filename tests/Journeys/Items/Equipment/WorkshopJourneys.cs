@@ -48,7 +48,7 @@ public sealed class WorkshopJourneys
             .Click("Gear")
             .Click($"slot{ClearPrism}")
             .Click("Give")
-            .WaitFor("At the grade of the item held now");
+            .WaitFor("Once strengthened like the one held now");
         game.Click("JxReplaceView/Cancel").WaitForGone("JxReplaceView");
         Assert.Equal(1, game.Held(ClearPrism));
 

@@ -166,6 +166,7 @@ public class BossJourneys
         Assert.False(game.HasWon());
         game.WaitFor("Better teams than yours have slipped on my floor.");
         Assert.False(game.Sees("BackToCity"));
+        game.WaitFor("NpcIllustration_UI_Root/Arrow").ClickAt(new(640, 400)).WaitFor("BackToCity");
         game.LeaveBattle().Click("Sweep").WaitFor("Win this battle once");
         game.Click("BackButton").WaitFor("Free battles: 1");
     }

@@ -12,7 +12,7 @@ public sealed class NpcJourneys
     {
         using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
         int first = MainTask(game);
-        game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel together");
+        game.TalkTo(Professor).HearOut().Click("RedBall").Click("Next").Click("Travel with Kilnail");
         game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList().Count == 1);
 
         game.Restart()
