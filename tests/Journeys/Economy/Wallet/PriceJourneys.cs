@@ -127,7 +127,7 @@ public sealed class PriceJourneys
                         .Click("JxPVEPrepareAreaItem")
                         .Click("Farmhand Bram")
                         .Click("Sweep x3")
-                        .WaitFor("+720")
+                        .WaitFor("+864")
                         .Pass(1)
                         .Click("Confirm")
                         .Click("Buy"),
