@@ -46,7 +46,8 @@ public sealed class DotJourneys
             Assert.True(step < 1000, $"After {string.Join(", ", followed)} there is no end:\n{game.Dump()}");
             var (dot, x, y) = game.Settle().Read(TopDot);
             if (game.CanClick("Claim"))
-                game.Click("Claim");
+                // The button rests while the next letter moves up.
+                game.Click("Claim").Pass(1);
             else if (game.Read(UnreadLetter) is { Length: > 0 } letter && followed.Add(letter))
                 game.Click(letter);
             else if (dot != "" && (followed.Add(dot) || followed.Add($"{dot}, once more")))
