@@ -238,8 +238,13 @@ public partial class JxCharacterWindow : JxUIWindow
 
     protected override void OnDisable() => m_BtnListControl.F_OnDisable();
 
-    private static JxCharacterWindow? CreateForLeader(enCharacterWindowsType type) =>
-        JxTeamsData.SharedInstance.GetPveTeamCardList() is [var leader, ..] ? Create(type, leader) : null;
+    private static JxCharacterWindow? CreateForLeader(enCharacterWindowsType type)
+    {
+        if (JxTeamsData.SharedInstance.GetPveTeamCardList() is [var leader, ..])
+            return Create(type, leader);
+        JxPopupWindow.ShowText("ROSTER_NO_CREATURE");
+        return null;
+    }
 
     private void OpenResetPopup()
     {

@@ -8,6 +8,9 @@ public static class HatchingGallery
     /// <summary>An event pays for the crystals that such a creature has cost.</summary>
     private const string EventPrize = "_ActivityButton/RedPoint";
 
+    /// <summary>Simulated players offer more eggs each time that one of theirs has found company.</summary>
+    private const string OthersEggs = "/JxPetHatchMatchContent/";
+
     [Shown(OwnDeeds = [Pair, "CurrencyBar/Hatch/"])]
     public static void Page(Game game) => game.WithBots().OpenNests().OfferCreature();
 
@@ -31,21 +34,21 @@ public static class HatchingGallery
     [Shown(OwnDeeds = ["/JxOnePetMatchApplication/", Pair])]
     public static void Applications(Game game) => game.WithBots().OpenNests().OfferCreature().AwaitApplicant();
 
-    [Shown(OwnDeeds = [Pair, "JxPetHatchImmediateWindow/"])]
+    [Shown(OwnDeeds = [Pair, OthersEggs, "JxPetHatchImmediateWindow/"])]
     public static void FinishNow(Game game)
     {
         Applications(game);
         game.Click("AgreeButton").WaitForGone("has applied to your nest").Click("ImmediateButton");
     }
 
-    [Shown(OwnDeeds = [EventPrize])]
+    [Shown(OwnDeeds = [OthersEggs, EventPrize])]
     public static void Egg(Game game)
     {
         FinishNow(game);
         game.Click("Confirm").WaitFor("Click the egg");
     }
 
-    [Shown(Seconds = 3, OwnDeeds = ["JxPetHatchSuccessPanel/", EventPrize])]
+    [Shown(Seconds = 3, OwnDeeds = ["JxPetHatchSuccessPanel/", OthersEggs, EventPrize])]
     public static void Hatchling(Game game)
     {
         Egg(game);

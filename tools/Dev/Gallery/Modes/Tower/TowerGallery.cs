@@ -5,7 +5,8 @@ public static class TowerGallery
     [Shown(OwnDeeds = ["JxTowerElementsWindow/"])]
     public static void Window(Game game) => game.WithBots().OpenMode("Champion Tower").Click("Sweep").Click("Confirm");
 
-    [Shown(Seconds = 4)]
+    /// <summary>The tides are drawn as the climb begins.</summary>
+    [Shown(Seconds = 4, OwnDeeds = ["TowerHud/Floor/Tide"])]
     public static void Terraces(Game game) => game.WithBots().OpenMode("Champion Tower").WalkTheTower();
 
     [Shown(Seconds = 4)]
