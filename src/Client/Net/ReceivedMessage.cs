@@ -31,8 +31,8 @@ public abstract class ReceivedMessage(ProtocolId id, byte codeByte, byte[]? body
     /// <summary>True for a success. For an error reply, shows the server's text in the popup and returns false.</summary>
     public bool Accept()
     {
-        if (!Ok)
-            NetworkUi.Current.ShowMessage(Error.msg);
+        if (!Ok && Error.msg is { Length: > 0 } reason)
+            NetworkUi.Current.ShowMessage(reason);
         return Ok;
     }
 

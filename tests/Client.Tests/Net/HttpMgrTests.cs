@@ -149,21 +149,33 @@ public sealed class HttpMgrTests : NetworkTest
         Assert.Equal(["1201", "7001", "7003"], Heard.Where(id => !id.StartsWith("global")).Order());
     }
 
-    [Fact]
-    public void A_request_whose_retry_was_pushed_off_the_screen_is_not_sent_with_a_later_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_request_whose_retry_was_pushed_off_the_screen_is_not_sent_again_and_ends_with_the_next_reply(
+        bool wasDone
+    )
     {
-        foreach (var id in new[] { E_SELL_ITEM_7003, E_GET_CHAPTERS_1201 })
-        {
-            Retry = null;
-            GameLoop.Step();
-            HttpMgr.HttpCmdWaitingRequest(id);
-            Next().Respond("500 Internal Server Error", []);
-            Settle();
-        }
-        Retry!();
-        Next().Confirm();
+        List<(ProtocolId, bool IsAnswer, bool Ok)> heard = [];
+        Messenger.AddListener<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, msg =>
+            heard.Add((msg.msgType, msg.IsAnswer, msg.Accept()))
+        );
+        HttpMgr.HttpCmdWaitingRequest(E_SELL_ITEM_7003);
+        Next().Respond("500 Internal Server Error", []);
         Settle();
-        Assert.Equal(["1201"], Heard.Where(id => !id.StartsWith("global")));
+        Retry = null;
+        GameLoop.Step();
+        HttpMgr.HttpCmdWaitingRequest(E_GET_CHAPTERS_1201);
+        Next().Respond("500 Internal Server Error", []);
+        Settle();
+        Assert.Empty(heard);
+
+        Retry!();
+        var late = wasDone ? new[] { ReplyFrame.Of(E_SELL_ITEM_7003) } : [];
+        Next().Answer([.. late, ReplyFrame.Of(E_GET_CHAPTERS_1201)]);
+        Settle();
+        Assert.Equal([(E_SELL_ITEM_7003, true, wasDone), (E_GET_CHAPTERS_1201, true, true)], heard);
+        Assert.Equal(["failure", "failure"], Shown);
     }
 
     [Fact]

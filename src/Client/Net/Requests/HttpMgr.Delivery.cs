@@ -116,6 +116,7 @@ public sealed partial class HttpMgr
             Visitors.Expect();
         // What had been waiting for this reply rides ahead of the answer, and may have its id.
         int answer = messages.FindLastIndex(message => message.msgType == request.m_msgId);
+        Settle(request.m_http, answer < 0 ? messages : messages[..answer]);
         // A listener that throws must not cost the stores the updates that follow in the same reply.
         foreach (var (position, message) in messages.Index())
         {
@@ -162,17 +163,6 @@ public sealed partial class HttpMgr
         else
             Release(request);
         NetworkUi.Current.ShowFailure(request.m_http.Trouble, offersRetry ? TryAgain : null);
-    }
-
-    // The player may well buy the thing again, so the button of a later failure must not send these too.
-    private void GiveUpRetry()
-    {
-        foreach (var request in awaitingRetry)
-        {
-            NoteMissed(request.m_http);
-            Release(request);
-        }
-        awaitingRetry.Clear();
     }
 
     private void NoteMissed(Http http)

@@ -25,6 +25,13 @@ public sealed class RspMsgCntx(ReplyFrame frame)
     /// <summary>Whether a line in the log names the <see cref="Cause"/>, which then needs none of its own.</summary>
     internal bool IsCauseTold { get; private set; }
 
+    /// <summary>
+    /// Ends a request that will have no answer any more, as a refusal would: whatever waits for it is free again. Nobody reads why, as the
+    /// failure has been told.
+    /// </summary>
+    internal static RspMsgCntx Unanswered(ProtocolId id, object request) =>
+        new(ReplyFrame.Error(id, "")) { Cause = id, Request = request };
+
     /// <summary>The <see cref="Cause"/> and its numbers, to end a line in the log; empty without one.</summary>
     public string TellCause()
     {

@@ -116,6 +116,19 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void Whoever_was_never_answered_at_the_shore_can_still_take_to_the_water()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var (bank, url) = (game.Read(EastBank), game.Server.Url);
+        game.PlaceAt(bank + Vector3.Right).Hold(Key.A, 0.5f).Run(() => HttpMgr.m_staCmdUrl = "http://127.0.0.1:1/");
+        Cross(game, JxTagLayer.Water).WaitFor("No connection");
+        game.Run(() => JxQueryWindow.Tell("TIP", "Another question")).Click("Got it");
+
+        game.Run(() => HttpMgr.m_staCmdUrl = url).WaitFor(() => !SurfingMgr.GetInstance().IsCrossing);
+        Cross(game.Hold(Key.A, 0.5f), JxTagLayer.Water).WaitFor(() => Hero.IsSurfing);
+    }
+
+    [Fact]
     public void A_walk_that_was_broken_off_does_not_swallow_the_end_of_the_next()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
