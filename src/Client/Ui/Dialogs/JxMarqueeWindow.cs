@@ -1,8 +1,8 @@
 namespace Fernreach.Client.Ui.Dialogs;
 
 /// <summary>
-/// Runs the server's announcements across a band, one after another. It keeps off windows, battles and tutorials, whose texts it would
-/// cover. The band belongs to the current map; what has not been read by its end goes on upon the next.
+/// Runs the server's announcements across a band, one after another. It keeps off windows, drawers, battles and tutorials, whose texts it
+/// would cover. The band belongs to the current map; what has not been read by its end goes on upon the next.
 /// </summary>
 public class JxMarqueeWindow : Component
 {
@@ -25,9 +25,13 @@ public class JxMarqueeWindow : Component
     [Bound]
     public Camera m_camera = null!;
 
+    private Widget _band = null!;
     private bool _isBattle;
 
-    private static bool MustWait => WindowFrame.Open > 0 || TutorialPlayer.IsTeaching;
+    private bool MustWait =>
+        WindowFrame.Open > 0
+        || TutorialPlayer.IsTeaching
+        || LastingCards.EdgeUnder(m_marqueeBackGround.LocalPosition.XY, _band.Size) != null;
 
     public static JxMarqueeWindow? GetInstance() => m_self;
 
@@ -79,7 +83,7 @@ public class JxMarqueeWindow : Component
 
     protected override void OnCreate()
     {
-        m_self = this;
+        (m_self, _band) = (this, m_marqueeBackGround.Require<Widget>());
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }
@@ -102,7 +106,7 @@ public class JxMarqueeWindow : Component
             window.DoOpenBattleSceneEvent();
     }
 
-    private static bool HasLine()
+    private bool HasLine()
     {
         while (IsOldNews)
             m_marqueeContentList.Dequeue();

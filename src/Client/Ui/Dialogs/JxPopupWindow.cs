@@ -52,8 +52,7 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     [Bound]
     private SceneObject _message = null!;
 
-    /// <summary>A card that stays for a while over the world. A message that would lie on it comes below it.</summary>
-    public static SceneObject? LastingCard { get; set; }
+    private bool _isOverWorld;
 
     /// <summary>Whether a message is on the screen.</summary>
     public static bool IsShown => m_self.OrNull()?.Object.IsActive == true;
@@ -71,9 +70,10 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
         var window = Activate("PopupWindow_UI_Root");
         window.m_contentLabel.Text = content;
         window.Fit(WidestLine, FontSize);
+        window._isOverWorld = !IsOverWindow;
         float x = IsOverWindow ? window.PlaceOnHeader() : 0;
         var (y, above) =
-            !IsOverWindow ? (window.HeightBelowCard(), MarginOfOneLine)
+            !IsOverWindow ? (window.HeightBelowCards(), MarginOfOneLine)
             : window.m_contentLabel.LineCount > 1 ? (HeightOfTwoLines, MarginOfTwoLines)
             : (HeightOverWindow, MarginOfOneLine);
         window._message.LocalPosition = new(x, y, 0);
@@ -88,15 +88,18 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
     public static void HidePopupWindow() => m_self?.Object.SetActive(false);
 
-    private float HeightBelowCard()
+    /// <summary>A card may well come while the message is there.</summary>
+    protected override void OnLateUpdate()
     {
-        if (LastingCard.OrNull() is not { IsActiveInHierarchy: true } card)
-            return HeightOverWorld;
-        var root = WindowRoot.Of(card)!;
-        var (middle, half) = (root.ToDesignUnits(root.ToScreen(card.Position)), card.Require<Widget>().Size / 2);
-        var own = m_contentLabel.PrintedSize / 2 + new Vector2(Margin, MarginOfOneLine);
-        return Math.Abs(middle.X) < half.X + own.X && Math.Abs(middle.Y - HeightOverWorld) < half.Y + own.Y
-            ? middle.Y - half.Y - Air - own.Y
+        if (_isOverWorld)
+            _message.LocalPosition = new(0, HeightBelowCards(), 0);
+    }
+
+    private float HeightBelowCards()
+    {
+        var own = m_contentLabel.PrintedSize + 2 * new Vector2(Margin, MarginOfOneLine);
+        return LastingCards.EdgeUnder(new(0, HeightOverWorld), own) is { } edge
+            ? edge - Air - own.Y / 2
             : HeightOverWorld;
     }
 

@@ -153,6 +153,10 @@ public sealed class ButtonDrawer : Component
     private void Turn(bool isOpen)
     {
         IsOpen = isOpen;
+        if (isOpen)
+            LastingCards.Add(m_plate.Object);
+        else
+            LastingCards.Remove(m_plate.Object);
         Opener.Require<HitBox>().Shortcut = isOpen ? Shortcut.Back : Shortcut.None;
         ShowDot();
         Turned?.Invoke(isOpen);

@@ -35,7 +35,7 @@ public sealed class OpeningNews : Component
     protected override void OnCreate()
     {
         m_card.OnClick(() => Show(false));
-        JxPopupWindow.LastingCard = m_card;
+        LastingCards.Add(m_card);
         Show(false);
     }
 

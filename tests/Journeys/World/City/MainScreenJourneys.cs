@@ -20,6 +20,29 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void News_and_messages_keep_off_an_open_drawer()
+    {
+        const string News = "Somebody has hatched a Kilnail";
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        game.Run(() =>
+            {
+                JxMarqueeWindow.Create(News, 0);
+                JxPopupWindow.ShowPopupWindow("A message that is long enough to reach as far as the drawer");
+            })
+            .WaitFor(News)
+            .Click("Today")
+            .WaitFor("Events")
+            .WaitForGone(News);
+        Assert.True(
+            game.Read(() =>
+                ScreenQuery.RectOf(JxPopupWindow.m_self!.m_contentLabel.Object)!.Value.Center.Y
+                < ScreenQuery.RectOf(Scene.Find("Today/Plate")!)!.Value.YMin
+            )
+        );
+        game.Press(Key.Escape).WaitFor(News);
+    }
+
+    [Fact]
     public void The_dot_of_a_folded_button_shows_in_front()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
