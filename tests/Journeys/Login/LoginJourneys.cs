@@ -8,8 +8,8 @@ public sealed class LoginJourneys
         using var game = Game.StartFresh();
         game.QuickStart().WaitFor("Beyond the last milestone").WaitFor("waiting for somebody", seconds: 30);
         game.WaitFor("there you are").WaitFor("shall we set out").Click("Girl");
-        game.Fill("NameInput", "Marigold9").Click("Set out").WaitFor("That name is too long.");
-        game.Fill("NameInput", "Marigold").Click("Set out").WaitForEntry();
+        // The ninth letter would be one too many, and is not taken.
+        game.Fill("NameInput", "Marigold9").Click("Set out").WaitForEntry();
         var password = game.Read(() => JxUserAccount.SharedInstance.GetPassword());
 
         game.Restart().Click("Quick start").WaitFor("already has the quick account").Click("Cancel");

@@ -85,6 +85,7 @@ public sealed partial class JxLoginWindow : Component
         m_MakePlayerBoyBtn.OnClick(OnClickBoyBtn);
         m_MakePlayerGirlBtn.OnClick(OnClickGirlBtn);
         m_MakePlayerOKBtn.OnClick(OnClickMakeOKBtn);
+        m_playerCInput.Limit = MaxNameWidth;
         m_switchVerBtn.OnClick(OnClickSwitchVerBtnEvent);
         JxUISystem.Instance.ClearSystemData();
 

@@ -50,6 +50,7 @@ public sealed class PlayerCreatorPanel : Component
         m_MakePlayerGirlBtn.OnClick(OnClickGirlBtn);
         m_MakeOKBtn.OnClick(OnClickMakeOKBtn);
         OnClickBoyBtn();
+        m_playerCInput.Limit = MaxNameLength;
         RandPlayerName();
     }
 
