@@ -16,6 +16,9 @@ public sealed class JxPVEShowAttributePanel : WindowPopupBase
     [Bound]
     private SceneObject m_AttributePref = null!;
 
+    [Bound]
+    private Label m_areaLabel = null!;
+
     public enum AttributeType
     {
         Life = 1,
@@ -27,8 +30,10 @@ public sealed class JxPVEShowAttributePanel : WindowPopupBase
 
     public override void SetData(WindowPopupModeBase data)
     {
-        var stats = ((WP_PVEAttributeData)data)
-            .infos.Where(node => node.m_Lv > 0)
+        var nodes = ((WP_PVEAttributeData)data).infos;
+        m_areaLabel.Text = Localization.Format("BOARD_BONUSES_OF", nodes.FirstOrDefault()?.Row.m_AreaName ?? "");
+        var stats = nodes
+            .Where(node => node.m_Lv > 0)
             .Select(node => node.BonusAt(node.m_Lv))
             .OfType<JxLocalAttributeInfo>()
             .GroupBy(bonus => bonus.m_Type)

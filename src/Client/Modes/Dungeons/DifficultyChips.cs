@@ -9,7 +9,12 @@ public sealed class DifficultyChips : Component
 
     private int _highestOpen = DungeonRules.Easy;
 
+    /// <summary>What is missing for a locked difficulty. The one before it is named in the text.</summary>
     public string LockedKey { get; set; } = "TEAM_DIFF_LOCK_TIP";
+
+    /// <summary>For a text that is about other locks too: the sentence in it that names the difficulty.</summary>
+    public string? ReasonKey { get; set; }
+
     public Action? Picked { get; set; }
 
     /// <summary>What a press tells somebody who may only look; null for whoever chooses.</summary>
@@ -27,9 +32,17 @@ public sealed class DifficultyChips : Component
         {
             _marks[difficulty - 1].SetActive(difficulty == selected);
             _locks[difficulty - 1].SetActive(difficulty > highestOpen);
-            _locks[difficulty - 1].GetInParents<HitBox>()?.Tip = difficulty > highestOpen ? LockedKey : "";
+            _locks[difficulty - 1]
+                .GetInParents<HitBox>()
+                ?.Tip = difficulty > highestOpen ? ReasonAgainst(difficulty) : "";
         }
         Picked?.Invoke();
+    }
+
+    private string ReasonAgainst(int difficulty)
+    {
+        string before = Localization.Get($"DUP_PATTERN_STR_{difficulty - 1}");
+        return Localization.Format(LockedKey, ReasonKey == null ? before : Localization.Format(ReasonKey, before));
     }
 
     private void Pick(int difficulty)
@@ -37,7 +50,7 @@ public sealed class DifficultyChips : Component
         if (RefusalKey != null)
             JxPopupWindow.ShowText(RefusalKey);
         else if (difficulty > _highestOpen)
-            JxPopupWindow.ShowText(LockedKey);
+            JxPopupWindow.ShowPopupWindow(ReasonAgainst(difficulty));
         else if (Ask != null)
         {
             if (difficulty != Selected)

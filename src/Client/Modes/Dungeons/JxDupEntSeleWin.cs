@@ -38,7 +38,7 @@ public sealed class JxDupEntSeleWin : Component
     {
         _gate = Store.Gate!;
         _title.Text = DungeonViews.Area.m_mapName;
-        _difficulties.LockedKey = "DUP_BTN_LOCK_TIP";
+        (_difficulties.LockedKey, _difficulties.ReasonKey) = ("DUP_BTN_LOCK_TIP", "DUP_GATE_LOCKED");
         _difficulties.Ask = Select;
         Mark(_gate.diff);
         this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.E_TEAM_CLOSE_ADVENWIN, () => Object.Destroy());

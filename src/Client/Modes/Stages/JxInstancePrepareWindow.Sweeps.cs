@@ -50,7 +50,7 @@ public sealed partial class JxInstancePrepareWindow
     public void SweepbtnListen()
     {
         if (IsLocked)
-            JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP");
+            JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP", Localization.Get("STAGE_BARRED"));
         else if (CheckPerk(MonthCardPerk.RemoteChallenge))
             SetSweep(1);
     }
@@ -58,7 +58,7 @@ public sealed partial class JxInstancePrepareWindow
     public void sweepMoreListen()
     {
         if (IsLocked)
-            JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP");
+            JxPopupWindow.ShowText("DUP_BTN_LOCK_TIP", Localization.Get("STAGE_BARRED"));
         else if (m_CanSweepTotal > 0)
             SetSweep(m_CanSweepTotal);
         else

@@ -9,7 +9,7 @@ public sealed class GateJourneys
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player => player.Get<Parties>().State.Cleared = 1);
-        tamsin.AtGateWith(odo).Click("Hard").WaitFor("Beat whoever bars the way first.");
+        tamsin.AtGateWith(odo).Click("Hard").WaitFor("Each of you must first beat both wardens at Normal.");
         odo.Click("Easy").WaitFor("The leader chooses the difficulty.").Unplug().DoubleClick("I'm ready");
         odo.WaitFor("The server does not answer").PlugIn();
 
