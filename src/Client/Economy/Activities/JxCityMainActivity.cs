@@ -186,15 +186,19 @@ public sealed class JxCityMainActivity
         UpdateActBtn();
     }
 
-    /// <summary>Folds the column alone. Each of its buttons shrinks by itself, because others of the column may stand in an open drawer.</summary>
+    /// <summary>
+    /// Folds the column alone. Each of its buttons shrinks by itself, because others of the column may stand in an open drawer.
+    /// Those that are off the screen turn too, at once, so that they come back as the column then is.
+    /// </summary>
     public void OnClickUnfoldBtn()
     {
         m_IsUnfold = !m_IsUnfold;
         m_UnfoldBtn.LocalScale = m_IsUnfold ? new(-1, -1, 1) : Vector3.One;
-        foreach (var button in Shown)
+        foreach (var button in m_topBtnsGrid.Object.Children.Where(button => button.Get<InDrawer>() is null))
         {
-            button.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, FoldSeconds);
-            button.TweenAlpha(m_IsUnfold ? 1 : 0, FoldSeconds);
+            float seconds = button.IsActive ? FoldSeconds : 0;
+            button.TweenScale(m_IsUnfold ? Vector3.One : Vector3.Zero, seconds);
+            button.TweenAlpha(m_IsUnfold ? 1 : 0, seconds);
         }
         UpdateActBtn();
     }

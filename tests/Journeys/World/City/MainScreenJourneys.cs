@@ -43,6 +43,22 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void A_button_that_comes_or_goes_while_the_others_are_folded_is_like_them()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        const string Trader = "O_MysticalShopButton";
+        game.Click("UnfoldBtn").WaitForGone("Goals").Run(Trade).Pass(1);
+        Assert.False(game.Sees(Trader));
+        game.Pass(3).Click("UnfoldBtn").WaitFor("Goals").Run(Trade).WaitFor(Trader);
+
+        static void Trade()
+        {
+            JxMysticalShopData.GetInstance().GetMysticalRemainTime(3);
+            JxCityMainUICtrl.GetInstance()!.CountDownMysticalShopTime();
+        }
+    }
+
+    [Fact]
     public void The_dot_of_a_folded_button_shows_in_front()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
