@@ -82,11 +82,11 @@ public sealed class JxMapAreaInfoPanel : Component
         return houses.Count;
     }
 
-    /// <summary>Whoever is there already can go back to where travellers arrive, which is no main action.</summary>
+    /// <summary>Whoever is there already can go back to where travellers arrive, which is no main action. In a branch map they cannot.</summary>
     private void ShowWay(bool isHere)
     {
         m_here.SetActive(isHere);
-        m_transmitLabel.Key = isHere ? "MAP_RETURN" : "MAP_TRAVEL";
+        m_transmitLabel.Key = isHere && mCurrentType != MapAreaType.Special ? "MAP_RETURN" : "MAP_TRAVEL";
         m_transmit.NormalSprite = isHere ? "button_sand" : "button_gold";
     }
 

@@ -67,7 +67,9 @@ public sealed class MapJourneys
         game.Click("Buy for").Click("Pay nothing").WaitFor("Your entry ends in");
         game.Click("Enter")
             .WaitForGone("WorldMapWindow")
-            .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes");
+            .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes")
+            .OnFoot();
+        game.Click("MiniMap/Frame").Click("Travel here").WaitFor("You are already here.");
     }
 
     [Fact]
