@@ -50,7 +50,7 @@ public abstract class StockedShopRow : Component, IShopRow
         m_itemSlot.HideAmountLabel(true);
         (m_itemNameLabel.Text, m_itemAmountLabel.Text, m_LimitNum.Text) = (
             offer.Item()?.m_name,
-            m_isSellNull ? "0" : $"X{offer.num}",
+            $"X{offer.num}",
             offer.LimitText()
         );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));
@@ -70,6 +70,7 @@ public abstract class StockedShopRow : Component, IShopRow
     {
         Offer.num = 0;
         SetInfo(Offer);
+        m_itemAmountLabel.Text = "0";
     }
 
     public void SetSelectSate(bool isSelected) => SelectBg.SetActive(isSelected);

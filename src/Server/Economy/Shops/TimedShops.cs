@@ -220,6 +220,9 @@ public sealed class TimedShops : Feature<TimedShopsState>
                 ? Math.Max(1, price * BargainPercents[Random.Next(BargainPercents.Length)] / 100)
                 : price,
             vipLevelRequire = isVip ? Math.Max(1, item.m_qulity - (int)ItemQuality.E_GREEN) : 0,
+            // Shown, and not asked for: the rarer the goods, the higher the rank that they belong to.
+            needArenaLevel =
+                shop == TimedShop.Honour || shop == TimedShop.Medal ? item.m_qulity - (int)ItemQuality.E_WHITE : 0,
         };
     }
 }
