@@ -12,10 +12,6 @@ public abstract class MarketPanel : JxAuctionPanelBase
     [Bound]
     public JxSortController SortController = null!;
 
-    [Bound]
-    private Button _pageUp = null!,
-        _pageDown = null!;
-
     private int mCurrentPage = 1;
     private int mAllPage = 1;
 
@@ -46,7 +42,7 @@ public abstract class MarketPanel : JxAuctionPanelBase
             keyword = mCurrKeyword,
         };
 
-    /// <summary>Turns to a page, which is read from its top.</summary>
+    /// <summary>Turns to a page, which is read from its top. Before the first and after the last the server sends these again.</summary>
     protected void RequestViewData(int page)
     {
         ViewPanel.ResetPosition();
@@ -93,7 +89,6 @@ public abstract class MarketPanel : JxAuctionPanelBase
     {
         (mCurrentPage, mAllPage) = (pageInfo.curpage, pageInfo.allpage);
         PageLabel.Text = $"{mCurrentPage}/{mAllPage}";
-        (_pageUp.Interactable, _pageDown.Interactable) = (mCurrentPage > 1, mCurrentPage < mAllPage);
         ShowLots(pageInfo.aitem);
     }
 

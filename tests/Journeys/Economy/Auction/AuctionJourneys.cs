@@ -8,10 +8,8 @@ public sealed class AuctionJourneys
     public void Both_markets_are_paged_sorted_filtered_and_searched()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
-        game.EnterAuction().WaitFor("1/2");
-        Assert.False(game.CanClick("PageUp"));
-        game.Click("PageDown").WaitFor("2/2").Settle();
-        Assert.False(game.CanClick("PageDown"));
+        game.EnterAuction().WaitFor("1/2").Click("PageUp").Settle().WaitFor("1/2");
+        game.Click("PageDown").WaitFor("2/2").Click("PageDown").Settle().WaitFor("2/2");
         game.Click("Egg groups").Click("All").Click("Confirm").Settle().WaitFor("/2");
         game.Click("Egg groups").Click("Meadow").Click("Confirm").Settle();
         Assert.All(Shown(game), lot =>
