@@ -74,7 +74,7 @@ public partial class JxWeal
         if (m_surplusTime > 0)
             return;
         _offerEnds = null;
-        m_actTime.Text = Localization.Get("ACTIVITY_TITLE_329");
+        m_actTime.Text = left;
         HttpMgr.HttpCmdRequest(ProtocolId.E_NONICE_SENDMAIL_7163);
         m_isGetBtn.Text = Localization.Get(
             ZqfData!.isGetReward == AwardState.Ready ? "ACTIVITY_MAILED" : "ACTIVITY_ENDED"

@@ -70,7 +70,7 @@ public sealed class WelfareJourneys
         game.OpenPerk("Newcomer's Kit").Click("Buy for $2").Pay().WaitFor("Privilege/Claim");
 
         game.Skip(TimeSpan.FromDays(7)).WaitFor("Sent by mail").Pass(3);
-        Assert.True(game.Sees("This event has ended."));
+        Assert.True(game.Sees("00:00:00"));
 
         Assert.False(game.Restart().OpenPerk("Mealtimes").Sees("Newcomer's Kit"));
         Assert.Single(game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All), letter =>
