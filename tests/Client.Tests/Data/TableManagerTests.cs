@@ -34,6 +34,21 @@ public class TableManagerTests : DataTest
     }
 
     [Fact]
+    public void The_maps_of_the_chapters_are_read_from_their_file()
+    {
+        var stages = JxInstanceDataMgr.SharedInstance;
+        stages.LoadLocalData();
+        Download(
+            "/Xml/RC2/ChapterMapCoor.rc2",
+            DataScrambler.PackText(
+                "<root><chapter/><chapter><position>0,0</position><position>640,360</position></chapter></root>"
+            )
+        );
+        stages.LoadChapterMapCoor();
+        Assert.Equal(new(160, -90), stages.GetLevelPointCoor(1, 1));
+    }
+
+    [Fact]
     public void Vip_lookups_share_columns_and_survive_a_short_table()
     {
         Download(

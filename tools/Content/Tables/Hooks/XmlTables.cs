@@ -22,6 +22,8 @@ public sealed class XmlTables : ITableHook
 
     public void Derive(TableBuild build)
     {
+        // The stages lie on the maps of their areas, so no chapter has a map of its own.
+        Write(build, "ChapterMapCoor", new("root"));
         foreach (var (name, elements) in Elements)
         {
             var root = new XElement("root");
@@ -32,7 +34,10 @@ public sealed class XmlTables : ITableHook
                 else
                     root.Add(new XElement(name, row.Select(entry => new XElement(entry.Key, entry.Value))));
             }
-            build.Content.WriteFile($"{TableFiles.Folder}{name}.rc2", DataScrambler.PackText(root.ToString()));
+            Write(build, name, root);
         }
     }
+
+    private static void Write(TableBuild build, string name, XElement root) =>
+        build.Content.WriteFile($"{TableFiles.Folder}{name}.rc2", DataScrambler.PackText(root.ToString()));
 }
