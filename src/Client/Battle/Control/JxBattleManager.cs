@@ -5,6 +5,9 @@ public partial class JxBattleManager : Component
 {
     private static JxBattleManager? m_self;
 
+    /// <summary>Set from the news of an unfinished wild battle until the player has said whether to go on with it.</summary>
+    private static bool m_staIsContinueFieldBattle;
+
     private EnemyAppearedSC? m_currAppearedRbInfo;
     private int m_currGrassId;
 
@@ -20,9 +23,10 @@ public partial class JxBattleManager : Component
     private static JxBattleDataMgr Store => JxBattleDataMgr.SharedInstance;
     private static JxSceneDataMgr Scenes => JxSceneDataMgr.SharedInstance;
 
-    /// <summary>The player is about to be asked whether to go on with an unfinished wild battle.</summary>
+    /// <summary>The player is about to be asked whether to go on with an unfinished wild battle. Another question may push this one aside.</summary>
     public static bool IsContinueFieldBattle() =>
-        m_self is { } self
+        m_staIsContinueFieldBattle
+        && m_self is { } self
         && (
             self.IsRoutineRunning(self.DelayToShowLastFieldBattleQuery)
             || JxQueryWindow.IsAsking(self.ContinueLastFieldBattle)
@@ -218,25 +222,31 @@ public partial class JxBattleManager : Component
 
     private IEnumerator DelayToShowLastFieldBattleQuery()
     {
+        m_staIsContinueFieldBattle = true;
         yield return null;
         yield return Wait.While(() => AsyncLoadingScene.mStaIsLoadingNow);
         yield return null;
         var species = JxCharacterDataMgr.SharedInstance.GetLocalCharacter(
             m_currAppearedRbInfo?.enemy.FirstOrDefault()?.petId ?? 0
         );
-        if (species is not null)
+        if (species is null)
+            CancelLastFieldBattle();
+        else
             JxQueryWindow.Ask(
                 "DO_GO_BACK",
                 Localization.Format("BATTLE_TIP_0020", species.m_name),
-                ContinueLastFieldBattle
+                ContinueLastFieldBattle,
+                CancelLastFieldBattle
             );
     }
 
     private void ContinueLastFieldBattle()
     {
         // The last grass creature that was touched may have been another account's.
-        v_GrassPetId = 0;
+        (m_staIsContinueFieldBattle, v_GrassPetId) = (false, 0);
         Scene.Find<JxFirstRechargeWindow>()?.Object.Destroy();
         OnTriggerRbFlashScreenFin();
     }
+
+    private static void CancelLastFieldBattle() => m_staIsContinueFieldBattle = false;
 }

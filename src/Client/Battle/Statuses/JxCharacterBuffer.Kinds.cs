@@ -53,7 +53,22 @@ public partial class JxCharacterBuffer
         IsCommonDebuff(type)
         || type is E_FIRE_BURN or E_IN_FROZEN or E_IN_NUMB or E_IN_SLEEP or E_IN_CHAOS or E_IN_SILENCE or E_IN_STUN;
 
-    public static bool CanPassToNextPlayerByBatonPass(BuffType type) => StatusKinds.Of(type).IsRelayed;
+    /// <summary>What a successor can take over as it is. Relay hands on more, some of it by rules of its own.</summary>
+    public static bool CanPassToNextPlayerByBatonPass(BuffType type) =>
+        type
+            is Confused
+                or Curse
+                or GastroAcid
+                or HealBlock
+                or MindReader
+                or LeechSeed
+                or PerishSong
+                or Embargo
+                or FocusEnergy
+                or Ingrain
+                or AquaRing
+                or MagnetRise
+                or PowerTrick;
 
     public static bool IsNeedToShow(BuffType type) => StatusKinds.Of(type).HasBadge;
 

@@ -49,6 +49,13 @@ public partial class JxCharacterEntity
             m_stateMachine.ChangeState(new JxCharacterEntity_DeadState());
     }
 
+    /// <summary>Ends the turn if everybody has acted and come to rest. The battle's loop looks by itself, and a live round's end is its driver's.</summary>
+    public void CheckIfTurnEnd()
+    {
+        if (!Battle.IsRealPvp() && Battle.IsCharacterQueueEmpty() && Battle.IsFieldSettled())
+            JxBattleDataMgr.TurnEndProc();
+    }
+
     public virtual void GlobalStateExecute()
     {
         if (
