@@ -169,6 +169,9 @@ public sealed class JxUIRBListFrame
 
         public JxLocalCharacterInfo F_GetCardInfo() => m_RBInfo;
 
+        /// <summary>Changes the species, but not what is drawn.</summary>
+        public void F_SetCardInfo(JxLocalCharacterInfo species) => m_RBInfo = species;
+
         public void F_SetInfo(JxLocalCharacterInfo species)
         {
             m_RBInfo = species;

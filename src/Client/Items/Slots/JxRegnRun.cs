@@ -25,6 +25,14 @@ public class JxRegnRun : JxUIItemBaseSlot
         label?.Text = $"+{grade}";
     }
 
+    /// <summary>Shows the grade of the held item that a creature wears at its right, unless the icon is that of the left one.</summary>
+    public void SetInfo(Card card, int m_itemIndex)
+    {
+        AddTxt?.Object.SetActive(false);
+        if (m_itemIndex != JxEquipmentTakeSlot.Left)
+            ShowGrade(AddTxt, card.equipments.Find(worn => worn.pos != JxEquipmentTakeSlot.Left)?.itemId ?? 0);
+    }
+
     public void SetItemIconSize(int x, int y) => bg.Size = new(x, y);
 
     protected override void ClickHandler() { }

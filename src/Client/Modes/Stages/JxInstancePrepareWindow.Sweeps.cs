@@ -142,7 +142,7 @@ public sealed partial class JxInstancePrepareWindow
             : "JXDRAGONCORRIDOR_TITLE_42"
         );
         m_sweepBtn.Text = Localization.Get(IsSpent ? "CANNOT_SWEEP" : "SWEEP");
-        m_sweepMoreBtn.Text = IsSpent
+        m_sweepMoreLabel.Text = IsSpent
             ? Localization.Get("CANNOT_SWEEP")
             : Localization.Format("SWEEP_NUM", m_CanSweepTotal);
     }

@@ -25,6 +25,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
         m_expendApLabel = null!,
         m_countDownLabel = null!,
         m_additionLabel = null!,
+        m_sweepMoreLabel = null!,
         _strongest = null!;
 
     [Bound]

@@ -41,6 +41,19 @@ public static class CatchingGallery
                 WindowPopupBase.F_Create<JxInsceneWin_Popup>(new WP_BrightData { v_GrassId = BreedingSteps.OpenPatch })
             );
 
+    /// <summary>The creatures near a patch, with how far off they are.</summary>
+    [Shown(IsInert = true, Seconds = 0.1f)]
+    public static void Distances(Game game) =>
+        game.BesideOpenPatch()
+            .Run(() =>
+            {
+                foreach (var (index, row) in Scene.FindAll<JxInsMeetItem>().Index())
+                {
+                    row.Object.Child("Distant").SetActive(true);
+                    row.InitDis(index * 50);
+                }
+            });
+
     [Shown(IsInert = true)]
     public static void LooseSlots()
     {
