@@ -4,7 +4,20 @@ public sealed partial class Game : IPlayedGame
 {
     DateTimeOffset IPlayedGame.Now => Sandbox.Time.GetUtcNow();
 
-    void IPlayedGame.Click(string target, int index) => Click(target, index);
+    void IPlayedGame.Click(string target, int index)
+    {
+        Vector2? before = null;
+        for (int frames = 0; Locate(target, index) is { } point; frames++)
+        {
+            if (point == before || frames > FramesIn(RestPatience))
+            {
+                ClickAt(point);
+                return;
+            }
+            before = point;
+            Step();
+        }
+    }
 
     void IPlayedGame.ClickAt(Vector2 pixel) => ClickAt(pixel);
 

@@ -6,6 +6,9 @@ public sealed partial class Game
     /// <summary>How long a step waits by default, in seconds of the stepped clock.</summary>
     public const float Patience = 15f;
 
+    /// <summary>How long a tap waits for a moving target to rest.</summary>
+    private const float RestPatience = 1f;
+
     private const int DragFrames = 8;
 
     /// <summary>In seconds, from the release of a double click's first half to the press of its second.</summary>
@@ -194,7 +197,7 @@ public sealed partial class Game
             point = Locate(target, index);
             if (point is null && Context.Call(ScreenReader.WayToFolded, target) is Vector2 opener)
                 ClickAt(opener);
-            return point is not null && (point == before || ++framesInMotion > FramesIn(1f));
+            return point is not null && (point == before || ++framesInMotion > FramesIn(RestPatience));
         }
     }
 

@@ -9,6 +9,8 @@ public interface IPlayedGame
     T Read<T>(Func<T> insideClient);
     bool Sees(string target);
     bool CanClick(string target);
+
+    /// <summary>Taps a target once it rests, unless something comes up over it before that.</summary>
     void Click(string target, int index = 0);
     void ClickAt(Vector2 pixel);
     void Hold(Key key, float seconds);

@@ -170,6 +170,27 @@ public sealed class StoryJourneys
     }
 
     [Fact]
+    public void The_newcomer_closes_what_comes_up_over_a_button_and_presses_it_then()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+                player.Get<Formations>().Members().ForEach(card => card.hp = 1)
+            )
+            .OnFoot();
+        var newcomer = new Newcomer(game);
+        bool hasCome = false;
+        newcomer.Tapping += target =>
+        {
+            if (target == "RecoverButton" && !hasCome)
+                game.Run(() => JxGetBadgeWindow.Create(new() { badgeId = 1 }));
+            hasCome |= target == "RecoverButton";
+        };
+        newcomer.PlayUntil(
+            () => hasCome && game.Read(JxCharacterDataMgr.IsAllPbCharacterListStateMax),
+            "the team to be healed"
+        );
+    }
+
+    [Fact]
     public void A_hint_locks_nothing_and_hands_its_tap_on()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
