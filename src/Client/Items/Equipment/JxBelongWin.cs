@@ -71,15 +71,10 @@ public class JxBelongWin : JxUIResearchBase
         this.DrawFromStores(Refresh);
     }
 
-    /// <summary>Items may have come, gone or changed hands while the page was hidden.</summary>
+    /// <summary>Whoever comes back from another page or window finds what they had chosen.</summary>
     private void ShowTab()
     {
-        if (
-            JxBelongSeleBtn.CurSelectItem is { } tab
-            && (tab == ResolveBtn || tab == IntensifyBtn || tab == CompoundBtn)
-        )
-            tab.UpdateByChangePage();
-        else
+        if (Tab != IntensifyBtn && Tab != CompoundBtn)
             ResolveBtn.CurItemClick();
     }
 

@@ -73,6 +73,18 @@ public sealed class WorkshopJourneys
         Assert.False(game.CanClick("ResolvePanel/Confirm"));
     }
 
+    [Fact]
+    public void What_is_chosen_in_the_workshop_stays_so_while_another_window_covers_it()
+    {
+        const int ClearPrism = 100600003;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            OwnOfHeldItems(player, (IronBracer, 5), (ClearPrism, 5))
+        );
+        game.OpenWorkshop().Click($"slot{ClearPrism}").Click("Counter/Plus").WaitFor("2/5");
+        game.Click("CurrencyBar/Crystal/AddBtn").WaitForGone("Counter/Plus").Press(Key.Escape).WaitFor("Counter/Plus");
+        Assert.Equal((true, "Min 2/5 Max"), (game.Pass(0.5f).Sees("Clear Prism"), game.TextOf("Counter")));
+    }
+
     private static Game Choose(Game game) =>
         game.Run(() => JxCharacterWindow.Create())
             .Pass(0.5f)
