@@ -28,6 +28,19 @@ public sealed class FarewellJourneys
     }
 
     [Fact]
+    public void No_creature_looks_ticked_that_is_not()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Run(JxCharacterWindow.CreateForComputer);
+        Assert.Equal(1, Marks(game.Click("List/5")));
+        game.Click("CurrencyBar/Crystal/AddBtn").WaitForGone("List/5").Press(Key.Escape).WaitFor("List/5");
+        Assert.Equal(0, Marks(game.Pass(0.5f)));
+        game.Click("Release").WaitFor("Tick the creatures to release");
+
+        static int Marks(Game game) =>
+            game.Read(() => Scene.FindAll<JxUIChooseCardItem>().Count(cell => cell.m_checkSprite.IsActive));
+    }
+
+    [Fact]
     public void A_rare_colour_is_ticked_by_hand_only_and_named_before_it_goes()
     {
         const int Thatchog = 170100011,

@@ -68,14 +68,18 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
         JxUIPopupList.CreateCardListSort(Sort, Object.Child("Sort"), Vector3.Zero, SortListDepth, true);
     }
 
-    protected override void OnEnable() =>
-        this
-            .WhileEnabled.AddReplies(NetworkProc)
+    protected override void OnEnable()
+    {
+        this.WhileEnabled.AddReplies(NetworkProc)
             .Add<bool, JxUIChooseCardItem>(JxMacro.CST_CHECK_CARD_ITEM, (isMarked, entry) =>
                 Mark(entry.m_characterBaseItem!, isMarked)
             )
             .Add<Card>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_ICON, UpdatePet)
             .Add<JxUITeamIconSlot>(JxMacro.E_ONCLICK_MYCOMPUTER_TEAM_DOWN, TakeDown);
+        // Nothing is ticked any more, and nothing may look so.
+        if (m_cardItemInfoList.Count > 0)
+            m_endlessView.Redraw(CellCount);
+    }
 
     protected override void OnDisable() => m_DequeueChooseList.Clear();
 
