@@ -15,6 +15,9 @@ public sealed partial class HttpMgr
         {
             NoteMissed(request.m_http);
             Release(request);
+            // Whoever has signed in since waits for nothing.
+            if (request.SessionId != m_staSessionId)
+                continue;
             // Only the game server is asked something every few seconds, whatever the player does; and not by whoever leaves it.
             if (request.m_http.Url == m_staCmdUrl && m_canSendCmd)
                 unsettled.Add(request);
@@ -27,10 +30,11 @@ public sealed partial class HttpMgr
     /// <param name="late">What the server has sent behind time, as it was missed.</param>
     private void Settle(Http http, List<RspMsgCntx> late)
     {
+        unsettled.RemoveAll(request => request.SessionId != m_staSessionId);
         var settled = unsettled.FindAll(request =>
             http.Missed.Contains(request.m_http.Key) || request.m_http.Url != m_staCmdUrl
         );
-        unsettled.RemoveAll(request => settled.Contains(request) || request.SessionId != m_staSessionId);
+        unsettled.RemoveAll(settled.Contains);
         foreach (var request in settled)
         {
             if (late.Find(message => message.msgType == request.m_msgId && message.Cause == null) is { } answer)
