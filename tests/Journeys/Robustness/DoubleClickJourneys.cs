@@ -70,13 +70,18 @@ public sealed class DoubleClickJourneys
         Assert.False(game.Sees(part));
     }
 
-    [Fact]
-    public void What_a_double_click_marks_stays_marked()
+    [Theory]
+    [InlineData("Growth-Awakening", "slot1", "Feed")]
+    [InlineData("Growth-Morsels", "slot001")]
+    public void What_a_double_click_marks_stays_marked(string window, string icon, params string[] way)
     {
-        var entry = GalleryEntry.SignedIn(["Growth-Awakening"])[0];
+        var entry = GalleryEntry.SignedIn([window])[0];
         using var game = Game.Start(entry.Settings.Save);
-        entry.Play(game).Click("Feed").DoubleClick("Grid/slot1").Pass(1);
-        Assert.True(game.Sees("slot1/Check"));
+        entry.Play(game);
+        foreach (string button in way)
+            game.Click(button);
+        game.DoubleClick(icon).Pass(1);
+        Assert.True(game.Sees($"{icon}/Check"));
     }
 
     [Fact]

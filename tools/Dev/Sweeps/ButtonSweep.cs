@@ -76,6 +76,8 @@ public static partial class ButtonSweep
                         idle.Add($"{button}: a double click does more: {string.Join(", ", more)}");
                     else if (IsUndone(game, entry, button))
                         idle.Add($"{button}: a double click undoes itself");
+                if (!isRefused)
+                    idle.AddRange(UndoneIcons(game, entry, pressed));
             }
             catch (Exception error)
             {
@@ -192,7 +194,7 @@ public static partial class ButtonSweep
         var before = game.Pass(AnswerSeconds).Read(Look);
         var restless = Difference(earlier, before).Select(part => part.Path).ToHashSet();
         // A list may have moved on meanwhile.
-        var now = Array.Find(game.Read(Buttons), other => other.Kind == button.Kind);
+        var now = Array.Find(game.Read(Clickables), other => other.Kind == button.Kind);
         if (now.Kind == null)
             return true;
         if (DoubleClick.TakesSecondHalf(game, new(now.X, now.Y)))
@@ -203,7 +205,7 @@ public static partial class ButtonSweep
         }
         var after = game.Settle().Pass(AnswerSeconds).Read(Look);
         return Difference(before, after).Any(part => !restless.Contains(part.Path))
-            || !Array.Exists(game.Read(Buttons), other => other.Kind == button.Kind);
+            || !Array.Exists(game.Read(Clickables), other => other.Kind == button.Kind);
     }
 
     /// <summary>What a double click does, and one click does not.</summary>
@@ -224,16 +226,28 @@ public static partial class ButtonSweep
         }
     }
 
+    /// <summary>The creatures, items and rows of a window that a click marks and a double click leaves as they were.</summary>
+    private static List<string> UndoneIcons(Game game, GalleryEntry entry, HashSet<string> pressed)
+    {
+        var icons = Begin(game, entry).Read(Icons);
+        return
+        [
+            .. icons
+                .Where(icon => IsNew(icon.Kind, pressed) && IsUndone(game, entry, icon.Kind))
+                .Select(icon => $"{icon.Kind}: a double click undoes itself"),
+        ];
+    }
+
     /// <summary>Whether a double click leaves all as it was, where one click changes something.</summary>
     private static bool IsUndone(Game game, GalleryEntry entry, string kind)
     {
-        if (!Array.Exists(game.Read(Buttons), button => button.Kind == kind))
+        if (!Array.Exists(game.Read(Clickables), button => button.Kind == kind))
             OpensAnew(game, entry);
         // What has changed by itself meanwhile hardly does so twice.
         return !Changes(isDouble: true) && Changes() && !Changes(isDouble: true) && Changes();
 
         bool Changes(bool isDouble = false) =>
-            Array.Find(game.Read(Buttons), other => other.Kind == kind) is { Kind: not null } button
+            Array.Find(game.Read(Clickables), other => other.Kind == kind) is { Kind: not null } button
             && Answers(game, button, isDouble: isDouble);
     }
 
@@ -287,11 +301,17 @@ public static partial class ButtonSweep
     private static string PathIn(string kind) => kind.Split(' ')[0];
 
     /// <summary>The buttons that a tap reaches, but for the chosen one of some tabs. It runs inside the client.</summary>
-    private static (string Kind, float X, float Y)[] Buttons() =>
+    private static (string Kind, float X, float Y)[] Buttons() => Found(IsButton);
+
+    private static (string Kind, float X, float Y)[] Icons() => Found(box => !IsButton(box) && IsIcon(box));
+
+    private static (string Kind, float X, float Y)[] Clickables() => Found(box => IsButton(box) || IsIcon(box));
+
+    private static (string Kind, float X, float Y)[] Found(Predicate<HitBox> isWanted) =>
         [
             .. ScreenQuery
                 .Tappables()
-                .Where(found => IsButton(found.Box))
+                .Where(found => isWanted(found.Box))
                 .Select(found => (KindOf(found.Box.Object), found.Point.X, found.Point.Y))
                 .Where(found => !Foreign.Any(found.Item1.Contains)),
         ];
@@ -303,6 +323,9 @@ public static partial class ButtonSweep
         && box.Get<Toggle>() is not { Value: true, Group: not 0 }
         && box.Object.Find("Checkmark") is not { IsActive: true }
         && !Resting.Contains(box.Object.Name);
+
+    private static bool IsIcon(HitBox box) =>
+        box.Object.GetAll<Component>().Any(part => part is IClickHandler and not Toggle and not DropDown);
 
     /// <summary>Its place among the windows and its caption, without numbers.</summary>
     private static string KindOf(SceneObject button) =>

@@ -142,9 +142,13 @@ public sealed class PhonePlatform(string serverUrl, string settings) : IPlatform
         _isLoggedIn = false;
     }
 
-    /// <summary>The game has taken the screen for itself and gives it back on its own, or at the click that it asks for.</summary>
+    /// <summary>
+    /// The game has taken the screen for itself and gives it back on its own, or at the click that it asks for. A window that nothing closes just
+    /// now is about to show what has come of a press.
+    /// </summary>
     private static bool IsScreenTaken =>
-        JxLockScreenWindow.isLocked
+        (JxAppManager.m_staHadLogined && Attention.HasWindow)
+        || JxLockScreenWindow.isLocked
         || JxWaitingWindow.m_self is { Object.IsActive: true }
         || !JxTutorialMgr.m_isTutorialIdle
         || !JxTopDialog.IsInIdle();

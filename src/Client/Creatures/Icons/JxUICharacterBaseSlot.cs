@@ -188,6 +188,8 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
     {
         bg ??= Object.Child<Sprite>("BgSprite");
         depthBg ??= Object.Find<Sprite>("BgSprite1");
+        // Where a click chooses a creature, the second half of a double click would take it back.
+        Object.Get<HitBox>()?.Once = true;
         this.WhileAlive.Add<Card>(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, ShowChanges);
         Init();
     }

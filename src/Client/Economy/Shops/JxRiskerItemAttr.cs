@@ -56,7 +56,7 @@ public class JxRiskerItemAttr : WindowPopupBase
     public Label LbTotalPrice = null!;
     public Sprite? PriceIconSpr;
     public Label? m_CurrencyNum;
-    private int m_itemId;
+    private JxLocalItemInfo m_ware = new();
     private Callback? CurFun;
 
     public override void SetData(WindowPopupModeBase data)
@@ -69,8 +69,8 @@ public class JxRiskerItemAttr : WindowPopupBase
     {
         if (data?.m_itemData?.m_localItem is not { } item)
             return;
-        int count = item.m_id == m_itemId ? m_stepper.Count : 1;
-        (m_itemId, CurFun) = (item.m_id, Fun);
+        int count = item.m_id == m_ware.m_id ? m_stepper.Count : 1;
+        (m_ware, CurFun) = (item, Fun);
         bool isInStock = m_item.num > 0,
             isUnlimited = type == CurShopType.E_SHOP_FRIEND;
         int price = type.PriceOf(m_item);
@@ -95,10 +95,7 @@ public class JxRiskerItemAttr : WindowPopupBase
     protected override void OnStart() => instance = this;
 
     private void ShowHeld() =>
-        Num.Text = Localization.Format(
-            "ACTIVITY_TITLE_602",
-            JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_itemId)
-        );
+        Num.Text = Localization.Format("ACTIVITY_TITLE_602", JxItemDataMgr.SharedInstance.CountOwned(m_ware));
 
     private void BuyBtnClick()
     {

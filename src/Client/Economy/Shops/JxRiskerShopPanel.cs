@@ -76,9 +76,10 @@ public class JxRiskerShopPanel : Component
 
     protected override void OnCreate()
     {
-        this.WhileAlive.AddReplies(NetworkProc).Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, UpdateHaveNum);
+        this.WhileAlive.AddReplies(NetworkProc);
         m_stepper.Changed = SetNumLabel;
         this.DrawFromStores(ShowRenewalsLeft);
+        this.DrawFromStores(UpdateHaveNum);
     }
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RISKER_SHOP_MSG_1121);
@@ -132,13 +133,8 @@ public class JxRiskerShopPanel : Component
 
     private void UpdateHaveNum()
     {
-        if (m_price?.Item() is not { } item)
-            return;
-        int held =
-            item.Kind == ItemType.E_CARD
-                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
-                : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
-        m_AmountLabel.Text = $"{held}";
+        if (m_price?.Item() is { } item)
+            m_AmountLabel.Text = $"{JxItemDataMgr.SharedInstance.CountOwned(item)}";
     }
 
     private void SmallAmountEvent()

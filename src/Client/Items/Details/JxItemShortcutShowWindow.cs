@@ -100,13 +100,8 @@ public class JxItemShortcutShowWindow : Component
 
     private void ShowOwned()
     {
-        if (m_slotCS.m_itemData is not { m_localItem: var item })
-            return;
-        var owned =
-            item.Kind == ItemType.E_CARD
-                ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
-                : JxItemDataMgr.SharedInstance.GetBackpackItemAmount(item.m_id);
-        m_keepAmountLabel.Text = $"{owned}";
+        if (m_slotCS.m_itemData is { m_localItem: var item })
+            m_keepAmountLabel.Text = $"{JxItemDataMgr.SharedInstance.CountOwned(item)}";
     }
 
     private void Present(SceneObject card, float x, float y)

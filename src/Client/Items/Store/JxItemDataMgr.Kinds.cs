@@ -71,6 +71,12 @@ public partial class JxItemDataMgr
     public bool IsTreasure(JxLocalItemInfo? item) =>
         Expected(item)?.Kind is ItemType.E_CHEST or ItemType.E_DYNAMIC_CHEST;
 
+    /// <summary>How many the player has, in the bag or, of a creature, on the team and in the storage.</summary>
+    public int CountOwned(JxLocalItemInfo item) =>
+        item.Kind == ItemType.E_CARD
+            ? JxCharacterDataMgr.SharedInstance.GetPbCharacterAmount(item.m_iconName)
+            : GetBackpackItemAmount(item.m_id);
+
     public bool IsCard(int id) => Expected(id)?.Kind is ItemType.E_CARD;
 
     public bool IsEffortValueItem(int id) => Expected(id)?.Kind is ItemType.E_EFFORT_VALUE;

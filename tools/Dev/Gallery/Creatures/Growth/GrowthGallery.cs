@@ -95,6 +95,9 @@ public static class GrowthGallery
     public static void Stars(Game game) => Open(game, Kilnail, "StarToggle");
 
     [Shown]
+    public static void Morsels(Game game) => Open(game, Kilnail, "ImproveToggle");
+
+    [Shown]
     public static void Improvement(Game game) => Open(game, Kilnail, "ImproveToggle").Click("Tasty").Click("Sort");
 
     [Shown]
