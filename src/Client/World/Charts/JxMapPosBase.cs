@@ -26,6 +26,8 @@ public sealed class JxMapNpcPosItem : JxMapPosBase
     private Label m_name = null!;
     private JxSceneNpcInfo mSceneNpcInfo = null!;
 
+    public Label Name => m_name;
+
     public static void Create(SceneObject parent, JxSceneNpcInfo sceneNpc, Vector3 pos) =>
         Place<JxMapNpcPosItem>("MapNpcPosItem", parent, pos).Init(sceneNpc);
 

@@ -45,5 +45,6 @@ public sealed class JxWorldMapAreaPanel : Component
                     .Create(AreaMapTexture.Object, MapProjection.ToMap(player.Object.Position) * zoom)
                     .Object
             );
+        MapNames.Arrange(ViewPanel, AreaMapTexture);
     }
 }

@@ -26,6 +26,8 @@ public sealed class JxTransmitPoint : Component
 
     private JxTransmitInfo m_transmitInfo = null!;
 
+    public Label Name => m_pointNameLabel;
+
     public static JxTransmitPoint? Create(JxTransmitInfo? transmitInfo, SceneObject parent, int index)
     {
         if (transmitInfo == null || MapObjects.Create("Prefabs/Map/TransmitPoint", parent) is not { } marker)

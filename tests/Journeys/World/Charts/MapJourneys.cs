@@ -117,6 +117,27 @@ public sealed class MapJourneys
         Assert.True((game.Restart().OnFoot().PlayerPosition() - start).Length() < 1);
     }
 
+    [Theory]
+    [InlineData(Town)]
+    [InlineData(Lanternwood)]
+    public void Names_on_the_area_map_keep_clear_of_each_other_and_of_the_edge(int areaId)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(areaId).OnFoot().Click("MiniMap/Frame").Pass(1);
+
+        Assert.Empty(game.TextProblems);
+        Assert.Empty(
+            game.Read(() =>
+                Scene
+                    .FindAll<JxMapNpcPosItem>()
+                    .Where(marker =>
+                        ScreenQuery.RectOf(marker.Name.Object) is { } seen && seen.Width < marker.Name.Width - 1
+                    )
+                    .Select(marker => marker.Name.Text)
+                    .ToArray()
+            )
+        );
+    }
+
     [Fact]
     public void A_person_tapped_on_the_area_map_is_walked_to()
     {
