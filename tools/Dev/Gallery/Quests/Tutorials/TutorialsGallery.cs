@@ -23,6 +23,20 @@ public static class TutorialsGallery
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 2, HidesTexts = true)]
     public static void Hint() => JxWeakTutorialMgr.StartGuide(JxWeakTutorialMgr.CheckIfNeedTaskGuide());
 
+    /// <summary>The hint, and the largest panel that can open beside it.</summary>
+    [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
+    public static void BattleHint(Game game)
+    {
+        const int Radishes = 130100070,
+            AutoPlayHint = 800100090;
+        game.Edit(player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(Radishes);
+            player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
+        });
+        game.Restart().FightWild().WaitFor("Switch to Auto").Click("Switch");
+    }
+
     [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
     public static void ScriptedScene(Game game) =>
         game.Run(() => DialogueMgr.Instance.StartDialogueByName("SendOff")).WaitFor("I had a speech", seconds: 30);
