@@ -99,7 +99,11 @@ public partial class JxUICharacterResetPanel
         Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
         GrowthViews.AnnounceChange(m_ShowCard);
         F_Update(m_ShowCard);
-        m_meshNode.MoveNextPoint(m_abilityList, GetAbilityList(m_ShowCard), m_ShowCard.individualAbilityCapped);
+        var drawn = GetAbilityList(m_ShowCard);
+        m_meshNode.MoveNextPoint(m_abilityList, drawn, m_ShowCard.individualAbilityCapped);
+        // Few are left to draw when the others are locked, and the same may well come again.
+        if (drawn.SequenceEqual(m_abilityList))
+            JxPopupWindow.ShowText("REROLL_SAME");
         JxCharacterWindow.AddPowerWindow(m_oldPowerValue);
     }
 
