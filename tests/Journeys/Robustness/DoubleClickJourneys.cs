@@ -10,7 +10,7 @@ public sealed class DoubleClickJourneys
     /// the next step. <c>./dev press</c> looks for more of the kind.
     /// </summary>
     [Theory]
-    [InlineData("Lottery-Tenfold", 1, "Ten more")]
+    [InlineData("Lottery-Tenfold", 1, "Ten more", "Confirm")]
     [InlineData("Friends-Requests", 1, "Decline")]
     [InlineData("Hatching-Applications", 1, "Accept")]
     [InlineData("Creatures-Storage", 1, "TeamPanel/2/Sprite", "Store")]

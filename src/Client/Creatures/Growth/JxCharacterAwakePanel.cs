@@ -123,8 +123,12 @@ public partial class JxCharacterAwakePanel : GrowthPage
         m_succPanel.OrNull()?.Object.Destroy();
     }
 
-    private static Card Awakened(Card card) =>
-        GrowthViews.Preview(card, copy => (copy.awakenLevel, copy.awakenExp) = (copy.awakenLevel + 1, 0));
+    /// <summary>What the last meal has brought beyond this awakening counts towards the next, and may pass a node there.</summary>
+    private Card Awakened(Card card)
+    {
+        int left = Math.Max(card.awakenExp - (m_CurrentAwakeCondition?.m_needExp ?? 0), 0);
+        return GrowthViews.Preview(card, copy => (copy.awakenLevel, copy.awakenExp) = (copy.awakenLevel + 1, left));
+    }
 
     private void CheckAwakenPoint(Card card) =>
         GrowthViews.ShowRedDot(

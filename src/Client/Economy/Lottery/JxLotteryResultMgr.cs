@@ -97,9 +97,22 @@ public partial class JxLotteryResultMgr() : JxBaseUIMgr(JxLotteryResult.UIName)
 
     private void OnClickAgainButton()
     {
-        if (m_Close && (m_AgainType.IsFree() || CanPayAgain()))
+        if (!m_Close || !(m_AgainType.IsFree() || CanPayAgain()))
+            return;
+        // Whoever goes on until the tickets are used up has not noticed that the next one takes crystals.
+        if (CrystalPrice() != null && SummonKinds.LastPaid != ItemId.E_CRYSTAL)
+            JxQueryWindow.AskToPay(
+                m_AgainType.IsTenfold() ? "ACTIVITY_TITLE_120" : "ACTIVITY_TITLE_119",
+                CrystalPrice,
+                price => Localization.Format("TEMPLE_ASK_CRYSTALS", price),
+                _ => AgainButton()
+            );
+        else
             AgainButton();
     }
+
+    private int? CrystalPrice() =>
+        !m_AgainType.IsFree() && m_AgainType.Price() is (ItemId.E_CRYSTAL, var crystals) ? crystals : null;
 
     /// <summary>Offers what is lacking. Tickets are the price only while the player has them.</summary>
     private bool CanPayAgain() =>

@@ -7,6 +7,9 @@ public static class SummonKinds
 {
     private const int VipMode = 3;
 
+    /// <summary>What the last summons took; null if it was free.</summary>
+    public static ItemId? LastPaid { get; private set; }
+
     public static bool IsTenfold(this LotteryResultStyle kind) =>
         kind is SHOW_GOLD_TEN or SHOW_DIAMOND_TEN or SHOW_VIP_TEN;
 
@@ -34,6 +37,7 @@ public static class SummonKinds
 
     public static void Request(this LotteryResultStyle kind)
     {
+        LastPaid = kind.IsFree() ? null : kind.Price()?.Currency;
         int mode = kind.Pool()?.Mode ?? VipMode;
         if (kind.IsTenfold())
             HttpMgr.HttpCmdRequest(ProtocolId.E_RECHARGE_HERO_TEN_MSG_7202, new SummonHeroTenCS { mode = mode }, true);

@@ -128,7 +128,11 @@ public sealed class GrowthJourneys
         game.Click("Feed").Click("Select all").Click("Confirm");
         game.WaitFor("It is ready to awaken").WaitForGone("Select all");
         var surplus = Held(game.Pass(1), id).awakenExp - tables.AwakeningStep(species, 0)!.m_needExp;
+        promised = game.Read(() =>
+            Store.GetPetPowerNum(Scene.Find<JxCharacterAwakePanel>()!.m_afterSlot.m_itemData!.m_pbCharacter)
+        );
         Rises(() => game.Click("Awaken now").WaitFor("as awake as"));
+        Assert.Equal(promised, power);
         Rises(() =>
             game.Click("ImproveToggle").Click("Tasty").Click("Improve now").Click("Confirm").WaitFor("ImproveSuccPanel")
         );

@@ -16,7 +16,8 @@ public sealed class TempleJourneys
         Assert.Equal((1, crystals, "1"), (game.Held(Ticket), game.Crystals(), game.TextOf("AgainrButton/Num")));
         AtResult(game.Click("Once more"), "Once more");
         Assert.Equal((0, crystals, "120"), (game.Held(Ticket), game.Crystals(), game.TextOf("AgainrButton/Num")));
-        AtResult(game.Click("Once more"), "Once more").Click("Back").WaitFor("Rules and odds");
+        game.Click("Once more").WaitFor("The next summons takes 120 crystals. Go on?");
+        AtResult(game.Click("Confirm"), "Once more").Click("Back").WaitFor("Rules and odds");
         Assert.True(game.Pass(0.5f).Sees("CurrencyBar/Gacha"));
 
         game.Restart().OpenTemple();
@@ -38,7 +39,7 @@ public sealed class TempleJourneys
         game.OpenTemple().Click("Right/TenBtn").WaitFor("Ten more").WaitFor("Extra");
         int price = int.Parse(game.TextOf("AgainrButton/Num").Replace(",", ""));
         game.Click("PosBoss/UICharacterReviewSlot");
-        Keep(game).Click("Ten more").Pass(1).Restart().OpenTemple();
+        Keep(game).Click("Ten more").Click("Confirm").Pass(1).Restart().OpenTemple();
 
         Assert.Equal((0, crystals - price, 200), (game.Held(Ticket), game.Crystals(), game.Held(Points)));
         Assert.InRange(game.CreatureCount() - creatures, 2, 2 * SummonPool.TenfoldPrizes);
