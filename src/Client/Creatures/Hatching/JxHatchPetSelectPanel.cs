@@ -187,6 +187,8 @@ public sealed class JxHatchPetSelectPanel : ListeningPopup
         m_Items[m_ItemIndex].Refresh(jxOnePetHatchItem.Nothing);
         CheckItemType(stone.m_id);
         m_Items[m_ItemIndex].Refresh(stone.m_id);
+        foreach (var cell in _list.Cells<jxOnePetHatchItem>())
+            cell.m_ItemBaseSlot.SetAmountLabelText(Spare((int)cell.GetId()));
         m_stoneText.Text = $"[b]{stone.m_name}[/b]  {stone.m_desc}";
     }
 
