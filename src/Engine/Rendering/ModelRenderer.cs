@@ -41,6 +41,17 @@ public sealed class ModelRenderer : SurfaceRenderer
         _player?.Pose();
     }
 
+    internal override Rect FootprintIn(DrawList list)
+    {
+        Rect? touched = null;
+        foreach (var (bone, box) in Part?.Variants[0].Fine.BoneBounds ?? [])
+        {
+            var carried = list.FootprintOf(box, ToWorld(bone));
+            touched = touched?.Union(carried) ?? carried;
+        }
+        return touched ?? base.FootprintIn(list);
+    }
+
     internal override void Draw(DrawList list)
     {
         if (Model is null || Part is null)
@@ -52,11 +63,16 @@ public sealed class ModelRenderer : SurfaceRenderer
         ];
 
         Span<Matrix4x4> matrices = stackalloc Matrix4x4[Math.Max(Model.Bones.Length, 1)];
-        matrices.Fill(toWorld);
-        for (int i = 0; i < Math.Min(Bones.Length, Model.Bones.Length); i++)
-            matrices[i] = Matrix4x4.CreateTranslation(-Model.Bones[i].Position) * Bones[i].LocalToWorld;
+        for (int bone = 0; bone < matrices.Length; bone++)
+            matrices[bone] = ToWorld(bone);
         list.AddMesh(Pick(levels, list.PixelsPerUnit(toWorld)), material, matrices);
     }
+
+    /// <summary>Places what a bone carries.</summary>
+    private Matrix4x4 ToWorld(int bone) =>
+        bone < Bones.Length && bone < Model?.Bones.Length
+            ? Matrix4x4.CreateTranslation(-Model.Bones[bone].Position) * Bones[bone].LocalToWorld
+            : Object.LocalToWorld;
 
     private Mesh Pick(MeshLevels levels, float pixelsPerUnit) =>
         Detail == MeshDetail.Coarse || Detail == MeshDetail.Auto && pixelsPerUnit < CoarseBelowPixelsPerUnit

@@ -47,6 +47,9 @@ public abstract class Renderer : Component
     /// <summary>Runs for everything in view before any of it is drawn.</summary>
     internal virtual void PrepareToDraw() { }
 
+    /// <summary>The pixels that it can touch as it stands now.</summary>
+    internal virtual Rect FootprintIn(DrawList list) => list.FootprintOf(Bounds, Matrix4x4.Identity);
+
     internal abstract void Draw(DrawList list);
 
     protected override void OnEnable()

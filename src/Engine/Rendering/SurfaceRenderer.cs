@@ -46,6 +46,8 @@ public abstract class SurfaceRenderer : Renderer
 
     internal override bool IsOpaque => SharedMaterial.Surface.IsOpaque;
 
+    internal override Rect FootprintIn(DrawList list) => list.FootprintOf(LocalBounds, Object.LocalToWorld);
+
     private protected virtual void OnMaterialReplaced() { }
 
     [Copied]

@@ -157,6 +157,18 @@ public sealed class DrawListTests : EngineTest
     }
 
     [Fact]
+    public void A_model_is_drawn_only_while_its_pose_reaches_into_view()
+    {
+        var model = SampleModel.Asset.Instantiate();
+        float edge = _camera.ScreenToWorld(new(Screen.Width, Screen.Height / 2f, 10)).X;
+        model.LocalPosition = new(edge + 1.3f, 0, 0);
+        Assert.Empty(DrawnTriangles());
+
+        model.FindDeep("Hips")!.LocalPosition += new Vector3(-0.5f, 0, 0);
+        Assert.Equal([2], DrawnTriangles());
+    }
+
+    [Fact]
     public void Capturing_a_moving_scene_allocates_nothing()
     {
         SampleModel.Asset.Instantiate().Require<ClipPlayer>().Play("idle");

@@ -99,9 +99,10 @@ public sealed partial class DrawList
         return covers;
     }
 
-    /// <summary>The pixels of the current view that a box can touch.</summary>
-    private Rect FootprintOf(Bounds box, in Matrix4x4 toClip)
+    /// <summary>The pixels that a box can touch, in view or not; all of the view's if it reaches behind the viewer.</summary>
+    internal Rect FootprintOf(in Bounds box, in Matrix4x4 toWorld)
     {
+        var toClip = toWorld * _worldToClip;
         var viewport = _views[^1].Viewport;
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (float x in (ReadOnlySpan<float>)[box.Min.X, box.Max.X])
@@ -114,7 +115,7 @@ public sealed partial class DrawList
             var pixel = viewport.Center + corner.AsVector2() / corner.W * viewport.Size / 2;
             (min, max) = (Vector2.Min(min, pixel), Vector2.Max(max, pixel));
         }
-        return Rect.FromMinMax(min, max).Grow(OutlineReach).Intersect(viewport);
+        return Rect.FromMinMax(min, max).Grow(OutlineReach);
     }
 
     private static bool IsHidden(Rect rect, ReadOnlySpan<(int First, Rect Area)> covers)

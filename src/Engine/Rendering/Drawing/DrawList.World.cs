@@ -10,8 +10,9 @@ public sealed partial class DrawList
     private readonly List<DrawView> _views = [];
     private readonly List<Matrix4x4> _matrices = [];
     private readonly List<EffectVertex> _effectVertices = [];
-    private readonly List<(float Order, Renderer Renderer)> _sorted = [];
+    private readonly List<(float Order, Renderer Renderer, Rect Footprint)> _sorted = [];
     private Matrix4x4 _worldToView;
+    private Matrix4x4 _worldToClip;
     private float _alpha;
     private Rect _footprint;
 
@@ -164,7 +165,7 @@ public sealed partial class DrawList
     private void AddRenderers(ReadOnlySpan<Renderer> renderers, in Matrix4x4 worldToView, float alpha)
     {
         (_worldToView, _alpha) = (worldToView, alpha);
-        var toClip = worldToView * Views[^1].ViewProjection;
+        _worldToClip = worldToView * Views[^1].ViewProjection;
         foreach (var renderer in renderers)
             renderer.PrepareToDraw();
 
@@ -172,17 +173,20 @@ public sealed partial class DrawList
         _sorted.Clear();
         foreach (var renderer in renderers)
         {
-            var center = Vector4.Transform(renderer.Bounds.Center, toClip);
+            var footprint = renderer.FootprintIn(this).Intersect(Views[^1].Viewport).Intersect(Clip.Bounds);
+            if (footprint.IsEmpty)
+                continue;
+            var center = Vector4.Transform(renderer.Bounds.Center, _worldToClip);
             float depth = Math.Clamp(center.Z / Math.Max(center.W, 1e-6f), 0, 1);
-            _sorted.Add((renderer.IsOpaque ? depth : 4 + renderer.DrawOrder - depth, renderer));
+            _sorted.Add((renderer.IsOpaque ? depth : 4 + renderer.DrawOrder - depth, renderer, footprint));
         }
         _sorted.Sort(
             static (a, b) =>
                 a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Renderer.Serial.CompareTo(b.Renderer.Serial)
         );
-        foreach (var (_, renderer) in _sorted)
+        foreach (var (_, renderer, footprint) in _sorted)
         {
-            _footprint = FootprintOf(renderer.Reach, toClip).Intersect(Clip.Bounds);
+            _footprint = footprint;
             renderer.Draw(this);
         }
     }

@@ -26,4 +26,17 @@ public sealed class Mesh
     public int[] Indices { get; }
     public Bounds Bounds { get; }
     public int TriangleCount => Indices.Length / 3;
+
+    /// <summary>The box around what each bone carries.</summary>
+    internal Dictionary<int, Bounds> BoneBounds => field ??= MeasureBones();
+
+    private Dictionary<int, Bounds> MeasureBones()
+    {
+        var boxes = new Dictionary<int, Bounds>();
+        foreach (ref readonly var vertex in Vertices.AsSpan())
+            boxes[vertex.Bone] = boxes.TryGetValue(vertex.Bone, out var box)
+                ? box.Including(vertex.Position)
+                : new(vertex.Position, default);
+        return boxes;
+    }
 }
