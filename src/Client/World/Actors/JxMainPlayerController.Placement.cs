@@ -63,10 +63,26 @@ public sealed partial class JxMainPlayerController
         return true;
     }
 
+    /// <summary>The player was not taken across. The server has been told of the other side already.</summary>
+    public void StayAshoreOrAfloat()
+    {
+        m_IsAniSurfing = true;
+        if (CheckState(CharacterState.PATHFINDING))
+            StopMove(CharacterState.IDLE);
+        else
+            UpLoadPosInfo();
+    }
+
     protected override void OnSurfingChanged()
     {
-        if (!IsSurfing || !SurfingMgr.GetInstance().IsCrossing)
+        if (!SurfingMgr.GetInstance().IsCrossing)
             base.OnSurfingChanged();
+        else if (!IsSurfing)
+        {
+            GoAcross();
+            base.OnSurfingChanged();
+            UpMainPlayerPos();
+        }
         else if (m_IsAniSurfing)
             WindowPopupBase.F_Create<SurfingAnimationPanel>(
                 new WP_SurfingAnimation { v_SurfingPetId = m_surfPetId, v_Callback = SurfingCallback }
@@ -81,14 +97,19 @@ public sealed partial class JxMainPlayerController
     {
         if (!IsSurfing)
             return;
-        Object.Position = SurfingMgr.GetInstance().GetSurfingPos().WithY(Object.Position.Y);
-        if (CheckState(CharacterState.PATHFINDING) && m_characterAgent is { } agent)
-        {
-            agent.Enabled = true;
-            agent.SetDestination(agent.Destination);
-        }
+        GoAcross();
         StopRoutine(Splash);
         StartRoutine(Splash);
+    }
+
+    /// <summary>Puts the player beyond the shore, from where a walk goes on.</summary>
+    private void GoAcross()
+    {
+        Object.Position = SurfingMgr.GetInstance().GetSurfingPos().WithY(Object.Position.Y);
+        if (!CheckState(CharacterState.PATHFINDING) || m_characterAgent is not { } agent)
+            return;
+        agent.Enabled = true;
+        agent.SetDestination(agent.Destination);
     }
 
     private void UpLoadPosTimer()

@@ -123,7 +123,8 @@ public sealed partial class JxMainPlayerController
 
     protected override void TeamStateExecute()
     {
-        base.TeamStateExecute();
+        if (!SurfingMgr.GetInstance().IsCrossing)
+            base.TeamStateExecute();
         m_newPos = Object.Position;
         if (!IsTeamMember())
             return;

@@ -115,6 +115,7 @@ public sealed partial class JxMainPlayerController : JxPlayerControllerBase
     {
         yield return Wait.While(() => AsyncLoadingScene.mStaIsLoadingNow);
         m_finishInit = true;
+        SurfingMgr.SuitGround(this);
     }
 
     /// <summary>Tells the maps of the player, and starts streaming this scene's NPCs.</summary>

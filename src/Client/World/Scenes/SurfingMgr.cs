@@ -66,19 +66,27 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
         if (m_Entity == null || waterObj?.Tag is not (JxTagLayer.Water or JxTagLayer.GroundTag))
             return;
         var embarks = waterObj.Tag == JxTagLayer.Water;
-        if (!embarks)
-        {
-            JxMainPlayerController.SharedInstance?.UpMainPlayerPos();
-            m_Entity.Object.Position = m_CheckPos;
-        }
-        else if (JxSceneDataMgr.currentCheckPointId == 0)
+        if (embarks && JxSceneDataMgr.currentCheckPointId == 0)
             return;
 
         // Sent for a landing too, or a player who left the game then would come back on the water without a creature.
         JxMainPlayerController.ReportPlace(m_CheckPos, m_Entity.Object.EulerAngles.Y);
+        // The answer takes the player across. Until then they stay on this side, as it may be lost.
+        m_Entity.Get<NavAgent>()?.Stop();
         _awaitsAnswer = true;
         RequestSurfing(embarks);
         Withdraw();
+    }
+
+    /// <summary>
+    /// Fetches the creature for a player who stands on the water without one, and takes it from one who sits on it on land: whoever left
+    /// the game while the line was down may come back so.
+    /// </summary>
+    public static void SuitGround(JxPlayerControllerBase entity)
+    {
+        var isAfloat = Probe(entity.Object.Position, JxTagLayer.Layer_Water) is not null;
+        if (isAfloat != entity.IsSurfing)
+            RequestSurfing(isAfloat);
     }
 
     protected override void OnCreate() =>
@@ -106,9 +114,14 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
         (entity.GetState() == CharacterState.PATHFINDING || entity.IsTeamMember())
         && entity.Get<NavAgent>()?.RemainingDistance > ProbeAhead;
 
-    /// <summary>Others on the map are seen to take to the water by the same message.</summary>
-    private void NoteAnswer(RspMsgCntx msg) =>
-        _awaitsAnswer &= !(msg.IsAnswer && msg.msgType == ProtocolId.E_ChangeSurfPet_1445);
+    /// <summary>A crossing that was granted has ended by now. Others on the map are seen to take to the water by the same message.</summary>
+    private void NoteAnswer(RspMsgCntx msg)
+    {
+        if (!_awaitsAnswer || !msg.IsAnswer || msg.msgType != ProtocolId.E_ChangeSurfPet_1445)
+            return;
+        _awaitsAnswer = false;
+        JxMainPlayerController.SharedInstance?.StayAshoreOrAfloat();
+    }
 
     private void Withdraw()
     {

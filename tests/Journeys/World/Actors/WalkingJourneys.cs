@@ -129,6 +129,38 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void Whoever_was_never_answered_on_landing_stays_on_the_water_until_they_are()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        var bank = game.Read(EastBank);
+        game.PlaceAt(bank + Vector3.Right * 2);
+        game.Run(() => Hero.MoveToTarget(bank + Vector3.Left * 2))
+            .WaitFor(() => Hero.IsSurfing && Hero.CheckState(CharacterState.IDLE));
+
+        // Given up: it is as if they had not pressed the button.
+        game.Hold(Key.D, 0.5f).Server.StopListening();
+        Cross(game, JxTagLayer.GroundTag).WaitFor("No connection");
+        AssertAfloat();
+        game.Run(() => JxQueryWindow.Tell("TIP", "Another question")).Click("Got it").Server.Listen();
+        game.WaitFor(() => !SurfingMgr.GetInstance().IsCrossing).Pass(2);
+        AssertAfloat();
+        game.Edit(player => Assert.True(player.Get<Whereabouts>().State.X < bank.X));
+
+        // Sent again.
+        game.Hold(Key.D, 0.5f).Server.StopListening();
+        Cross(game, JxTagLayer.GroundTag).WaitFor("No connection").Server.Listen();
+        game.Click("Try again").WaitFor(() => !Hero.IsSurfing);
+        Assert.True(game.PlayerPosition().X > bank.X);
+
+        // Whoever left the game meanwhile may be ashore for the server, and still on the creature.
+        game.Pass(1.2f).Edit(player => player.Get<Whereabouts>().State.IsSurfing = true);
+        game.Restart().OnFoot().WaitFor(() => !Hero.IsSurfing);
+
+        void AssertAfloat() =>
+            Assert.Equal((true, true), (game.Read(() => Hero.IsSurfing), game.PlayerPosition().X < bank.X));
+    }
+
+    [Fact]
     public void A_walk_that_was_broken_off_does_not_swallow_the_end_of_the_next()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
@@ -231,7 +263,7 @@ public sealed class WalkingJourneys
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
         var bank = game.Read(EastBank);
         game.PlaceAt(bank + Vector3.Left).Hold(Key.D, 0.5f);
-        Cross(game, JxTagLayer.GroundTag).WaitFor(() => Hero.CheckState(CharacterState.IDLE));
+        Cross(game, JxTagLayer.GroundTag).WaitFor(() => !SurfingMgr.GetInstance().IsCrossing);
         Assert.True(game.PlayerPosition().X > bank.X);
     }
 
