@@ -30,6 +30,26 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_new_day_has_other_bargains_than_those_renewed_the_day_before()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        var first = Bargains();
+        player.Send(E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
+        var renewed = Bargains();
+        _host.Now += TimeSpan.FromDays(1);
+        Assert.Equal(3, new HashSet<string> { first, renewed, Bargains() }.Count);
+
+        string Bargains() =>
+            string.Join(
+                ' ',
+                player
+                    .Ask<AdventurerShopSC>(E_RISKER_SHOP_MSG_1121)
+                    .itmes.Where(ware => ware.discountPrice < ware.price)
+                    .Select(ware => ware.itemId)
+            );
+    }
+
+    [Fact]
     public void Claims_that_are_early_repeated_out_of_range_or_stale_are_refused()
     {
         var player = _host.Join(PreparedSave.WellStocked);

@@ -4,6 +4,9 @@ public sealed class AdventurerShopState() : SavedState("adventurershop")
 {
     /// <summary>Paid refreshes today.</summary>
     public int Refreshes { get; set; }
+
+    /// <summary>Those of earlier days. The bargains go on from the last that the player has seen.</summary>
+    public int PastRefreshes { get; set; }
 }
 
 /// <summary>The player has bought something in a shop.</summary>
@@ -20,7 +23,7 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private AdventurerShopSC List()
     {
         AdventurerShopSC shop = new();
-        int turn = DateOnly.FromDateTime(Now.DateTime).DayNumber + State.Refreshes;
+        int turn = DateOnly.FromDateTime(Now.DateTime).DayNumber + State.PastRefreshes + State.Refreshes;
         foreach (var (drop, currency) in ShopShelf.All)
         foreach (var ware in Tables.Drop(drop)!.m_dropInfoList)
         {
@@ -80,5 +83,6 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private void Send() => Push(ProtocolId.E_RISKER_SHOP_MSG_1121, List());
 
     [Listens]
-    private void ChangeBargains(NewDay _) => State.Refreshes = 0;
+    private void ChangeBargains(NewDay _) =>
+        (State.PastRefreshes, State.Refreshes) = (State.PastRefreshes + State.Refreshes, 0);
 }
