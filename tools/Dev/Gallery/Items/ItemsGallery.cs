@@ -35,7 +35,20 @@ public static class ItemsGallery
 
     [Shown]
     public static void UseOnCreature(Game game) =>
-        game.Run(Bag).Click("Supplies").Run(() => JxUIBackUseItemWindow.Create(Tonic));
+        game.Run(Bag)
+            .Click("Supplies")
+            .Run(() =>
+            {
+                // One has fainted, and each of the others has another status.
+                foreach (var (n, serId) in JxTeamsData.SharedInstance.GetPveTeamInfo().m_heroList.Values.Index())
+                    if (JxCharacterDataMgr.SharedInstance.GetPbCharacter(serId) is not { } card)
+                        continue;
+                    else if (n == 0)
+                        card.hp = 0;
+                    else
+                        card.buff.Add(new() { buffId = (int)BuffType.Burn + n - 1 });
+                JxUIBackUseItemWindow.Create(Tonic);
+            });
 
     [Shown]
     public static void Capacity(Game game) => game.Run(Bag).Click("Enlarge");
