@@ -26,6 +26,10 @@ public sealed class SendTaskInfo : Extensible
     /// <summary>Place on the board, 0 to 3.</summary>
     [ProtoMember(6)]
     public int index { get; set; }
+
+    /// <summary>The player's level when the team set out, by which its prospects were reckoned.</summary>
+    [ProtoMember(7)]
+    public int startLevel { get; set; }
 }
 
 /// <summary>The whole board (251144).</summary>

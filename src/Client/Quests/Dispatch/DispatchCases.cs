@@ -9,6 +9,10 @@ internal static class DispatchCases
             TaskDisplay.Stacks(JxItemDataMgr.SharedInstance.GetDropInfo(mission.m_basicDrop)?.m_dropInfoList ?? [])
         );
 
+    /// <summary>The level that decides what power a mission asks for: today's, or that of the day on which the team set out.</summary>
+    public static int LevelOf(SendTaskInfo? mission) =>
+        mission is { startLevel: > 0 } ? mission.startLevel : JxPlayer.sharedInstance.GetLv();
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {

@@ -120,7 +120,8 @@ public sealed class JxSendTask : Component
 
     private void UpSendData()
     {
-        var (level, power) = (JxPlayer.sharedInstance.GetLv(), JxEnterGameUIRun.GetAllPower(newCard));
+        int level = Board?.LevelOf(GetTaskId()) ?? JxPlayer.sharedInstance.GetLv();
+        int power = JxEnterGameUIRun.GetAllPower(newCard);
         var skills = newCard
             .SelectMany(card => Hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card))
             .ToList();

@@ -59,7 +59,7 @@ public sealed class JxSendTaskMainSan : Component
             hours,
             minutes
         );
-        m_needFight.Text = $"{Hub.m_JxSendInfo.PowerAsked(row, JxPlayer.sharedInstance.GetLv())}";
+        m_needFight.Text = $"{Hub.m_JxSendInfo.PowerAsked(row, DispatchCases.LevelOf(mission))}";
 
         var state = (DispatchState)mission.state;
         bool isUnderWay = state == DispatchState.UnderWay;

@@ -41,6 +41,8 @@ public sealed class jxSendTaskMain : JxUIWindow
 
     public long GetLimitedTaskTime(int id) => Find(id)?.disappearTime ?? 0;
 
+    public int LevelOf(int id) => DispatchCases.LevelOf(Find(id));
+
     public bool GetCanStarTask() => m_dailyOverNum < m_maxNum;
 
     public void BackSendTask() => m_sendTaskMainWindow.IsActive = true;

@@ -11,6 +11,9 @@ public sealed class DispatchSlot
 
     /// <summary>How often the reward is paid, drawn at the start: 0 is a failure.</summary>
     public int Payouts { get; set; }
+
+    /// <summary>The player's level at the start.</summary>
+    public int StartLevel { get; set; }
 }
 
 public sealed class DispatchBoardState() : SavedState("dispatchboard")
@@ -74,9 +77,10 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         Require(++State.StartsToday <= StartsPerDay, "You have sent enough missions for today.");
         Require(ids.Count is > 0 and <= FormationText.Places, "Choose one to six creatures.");
 
+        slot.StartLevel = Get<Profile>().State.Level;
         slot.Team = ids.ConvertAll(id => roster.Free(id, CreatureUse.Mission));
         var skills = slot.Team.SelectMany(card => Table.SkillsOf(card, roster.Species(card.cardId)));
-        var outlook = Table.Outlook(mission, Get<Profile>().State.Level, slot.Team.Sum(Tables.PowerOf), skills);
+        var outlook = Table.Outlook(mission, slot.StartLevel, slot.Team.Sum(Tables.PowerOf), skills);
         (slot.State, slot.Until) = (DispatchState.UnderWay, Now.AddMinutes(outlook.Minutes));
         slot.Payouts =
             Random.NextDouble() >= outlook.Chance ? 0
@@ -187,6 +191,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
             state = (int)slot.State,
             remainTime = slot.State == DispatchState.UnderWay ? seconds : 0,
             disappearTime = slot.State == DispatchState.Open ? seconds : 0,
+            startLevel = slot.StartLevel,
         };
         entry.cards.AddRange(slot.Team);
         return entry;

@@ -41,6 +41,17 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_level_gained_meanwhile_does_not_spoil_the_prospects_of_a_team_that_is_away()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Profile>().State.Level = 30);
+        string asked = game.PrepareMission().TextOf("DispatchDetails/Asked/Value");
+        game.Click("Send them").WaitFor("Back in").Edit(player => player.Get<Profile>().State.Level = 40);
+
+        game.Restart().Click("Adventure").Click("Missions").Click("Mission0/Look").WaitFor("Back in");
+        Assert.Equal(asked, game.TextOf("DispatchDetails/Asked/Value"));
+    }
+
+    [Fact]
     public void A_failed_mission_pays_nothing_says_why_and_can_be_swapped()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FailMission();
