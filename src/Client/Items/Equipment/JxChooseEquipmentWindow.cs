@@ -160,9 +160,13 @@ public class JxChooseEquipmentWindow : Component
         var sign = order is SortBtnType.QualityUp or SortBtnType.NumsUp ? 1 : -1;
         return
         [
-            .. m_AllItemInfo.OrderBy(stack =>
-                sign * (order >= SortBtnType.NumsUp ? stack.itemCount : Items.GetLocalItemInfo(stack.itemId)?.m_qulity)
-            ),
+            .. m_AllItemInfo
+                .OrderBy(stack =>
+                    sign
+                    * (order >= SortBtnType.NumsUp ? stack.itemCount : Items.GetLocalItemInfo(stack.itemId)?.m_qulity)
+                )
+                // The bag's own order changes with what is put on and taken off.
+                .ThenBy(stack => stack.itemId),
         ];
     }
 

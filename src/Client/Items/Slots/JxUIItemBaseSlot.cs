@@ -17,6 +17,9 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
     public SceneObject? m_emptyBgSprite;
     public Label? m_ItemName;
     public Sprite? m_rankIcon;
+
+    /// <summary>How far a held item has been strengthened, which its picture does not tell.</summary>
+    public Label? m_gradeLabel;
     public SceneObject? m_IconSet;
     public JxUIItemIconSet? m_itemIconSetCS;
 
@@ -146,6 +149,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
         bg.SpriteName = JxItemDataMgr.GetQualityFrameSprite(GetItemQuality());
         HideBg(false);
         m_ItemName?.Text = m_itemData.m_localItem.m_name;
+        JxRegnRun.ShowGrade(m_gradeLabel, GetItemSerId());
         return m_IconSet;
     }
 
