@@ -115,7 +115,7 @@ internal static class PartyCases
                 else
                 {
                     if (!Attention.IsPlayerFree)
-                        Team.TellBusy();
+                        KeepWaiting();
                     Attention.Run(WhatKeepsFromGate, JxDupEntSeleWin.Create);
                 }
                 break;
@@ -139,11 +139,22 @@ internal static class PartyCases
     {
         (Team.IsAsked, Team.AskedAt) = (true, Clock.RealTime);
         if (!Attention.IsPlayerFree)
-            Team.TellBusy();
+            KeepWaiting();
         Attention.WhenFree(() =>
         {
             if (Team.IsAsked)
                 JxAdvenConfirmWin.CreateWin(Team.AskedAt);
+        });
+    }
+
+    /// <summary>Tells the captain why no answer comes, and the mate that one is waited for.</summary>
+    private static void KeepWaiting()
+    {
+        Team.TellBusy();
+        Attention.InPassing(() =>
+        {
+            if (!Attention.IsPlayerFree)
+                JxPopupWindow.ShowText("TEAM_WAITS_FOR_YOU", Team.Partner?.name);
         });
     }
 

@@ -209,7 +209,7 @@ public sealed class PartyJourneys
         tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
         odo.InTown().Click("Bag");
         tamsin.Click("TeamPage/SetOut").WaitFor("AdvenConfirmWin");
-        odo.Pass(12).Click("BackButton").WaitFor("AdvenConfirmWin/Confirm");
+        odo.WaitFor("Tamsin wants to set out").Pass(11).Click("BackButton").WaitFor("AdvenConfirmWin/Confirm");
         Assert.InRange(int.Parse(odo.TextOf("AdvenConfirmWin/Seconds")!), 1, 10);
     }
 
