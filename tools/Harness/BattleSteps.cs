@@ -93,7 +93,7 @@ public static class BattleSteps
         game.Run(() => JxInstanceItem.GoBattle(encounter, 0));
 
     /// <summary>Asks for the next floor of the trial of beasts, and waits for the first command there.</summary>
-    public static Game EnterTrial(this Game game) => game.Run(TrialRing.Enter).Click("Confirm").PastIntro().AtCommand();
+    public static Game EnterTrial(this Game game) => game.Run(TrialRing.Enter).Click("Confirm").AtCommand();
 
     /// <summary>Throws the orb that cannot fail and waits for the choice between keeping and releasing.</summary>
     public static Game CatchWithSureOrb(this Game game) =>

@@ -143,7 +143,7 @@ public partial class JxBattleManager
         else if (m_flashScreenType && battle.m_type is E_REAL_PVP or E_FairBattle)
             loop.StartBattle();
         // No trainer stands behind these creatures, so there is nobody to introduce.
-        else if (battle.m_type is E_DAY_BOSS or E_GOLD or E_EXP)
+        else if (battle.m_type is E_DAY_BOSS or E_GOLD or E_EXP or E_TYPE_MYTHICAL)
             Transition.BlindsShow(loop.StartBattle);
         else
             Transition.ShowNpcEffect(loop.StartBattle);

@@ -16,7 +16,7 @@ public sealed class TrialJourneys
         Assert.Equal(team, game.Team());
         game.Run(TrialRing.Enter).WaitFor("The stones are asleep");
 
-        game.Skip(TimeSpan.FromDays(1)).Restart().Run(TrialRing.Enter).WaitFor("Floor 2").Click("Confirm").PastIntro();
+        game.Skip(TimeSpan.FromDays(1)).Restart().Run(TrialRing.Enter).WaitFor("Floor 2").Click("Confirm");
         game.AtCommand().Skip(TimeSpan.FromDays(1)).FightItOut().LeaveBattle();
         game.Run(TrialRing.Enter).WaitFor("Floor 3");
     }
@@ -25,6 +25,11 @@ public sealed class TrialJourneys
     public void The_first_floor_can_be_climbed_at_the_opening_level()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(19));
-        Assert.True(game.EnterTrial().PlayMatch().HasWon());
+        // It is an even match, and a defeat costs nothing.
+        for (int attempt = 1; !game.EnterTrial().PlayMatch().HasWon(); attempt++)
+        {
+            Assert.True(attempt < 5, "Five defeats on the first floor.");
+            game.LeaveBattle().OnFoot();
+        }
     }
 }
