@@ -190,8 +190,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
             Messenger.Broadcast(JxMacro.CST_EATING_CHARACTER, id);
             Store.RemovePbCard(id);
         }
-        Show(JxUICharacterBaseItem.F_CreateBaseItem(m_ShowCard));
-        m_scrollView.ResetPosition();
+        this.KeepPlaces(() => Show(JxUICharacterBaseItem.F_CreateBaseItem(m_ShowCard)));
         if (m_ShowCard.strengthenLevel > oldLevel)
             Celebrate(oldLevel);
         else
