@@ -68,6 +68,9 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
         base._StartGuide(info);
     }
 
+    /// <summary>The step that leads to the temple opens it, wherever it points.</summary>
+    public static void ResetTexture() => JxUISystem.Instance.ShowUI(JxLightTemple.UIName);
+
     public void ClearCurrTutorial()
     {
         StopSteps();
@@ -103,7 +106,10 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     protected override void ForwardClick(JxTutorialStep step)
     {
-        m_currColliderTarget.OrNull()?.SendClick();
+        if (step.m_actionScene == (int)TutorialScene.Temple)
+            ResetTexture();
+        else
+            m_currColliderTarget.OrNull()?.SendClick();
         // The click itself may have brought up something that ends the hint.
         if (IsIdle)
             return;

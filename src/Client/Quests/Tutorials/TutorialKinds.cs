@@ -32,4 +32,7 @@ public enum TutorialScene
 
     /// <summary>The creature window, on a member of the team whose level can rise.</summary>
     CreatureToRaise,
+
+    /// <summary>The temple, which the step itself opens.</summary>
+    Temple,
 }

@@ -27,6 +27,25 @@ public sealed class TutorialJourneys
     }
 
     [Fact]
+    public void A_hint_on_the_way_into_the_wood_opens_the_temple_once()
+    {
+        const int TempleHint = 800100100,
+            Bram = 130100080,
+            LevelByThen = 8;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = LevelByThen;
+            player.Get<TaskLog>().SkipStoryTo(Bram);
+            player.Get<Guidance>().State.Tutorials.Remove(TempleHint);
+        });
+
+        game.WaitFor("Two summons a day").Click("Highlight").WaitFor("JxLightTemple").Press(Key.Escape);
+        game.WaitForGone("JxLightTemple").OnFoot().Pass(1);
+        Assert.False(game.Sees("Two summons a day"));
+        Assert.False(game.Restart().OnFoot().Pass(3).Sees("Two summons a day"));
+    }
+
+    [Fact]
     public void A_duel_teaches_nothing_about_wild_creatures()
     {
         using var game = BeforeTheHint();

@@ -38,6 +38,20 @@ public static class TutorialsGallery
     }
 
     [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
+    public static void TempleHint(Game game)
+    {
+        const int Bram = 130100080,
+            Hint = 800100100;
+        game.Edit(player =>
+        {
+            player.Get<Profile>().State.Level = 8;
+            player.Get<TaskLog>().SkipStoryTo(Bram);
+            player.Get<Guidance>().State.Tutorials.Remove(Hint);
+        });
+        game.Restart().WaitFor("Two summons a day");
+    }
+
+    [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
     public static void ScriptedScene(Game game) =>
         game.Run(() => DialogueMgr.Instance.StartDialogueByName("SendOff")).WaitFor("I had a speech", seconds: 30);
 
