@@ -36,12 +36,7 @@ public partial class JxSceneDataMgr
     {
         if (IsOpen(areaInfo))
             return true;
-        int level = SharedInstance.GetUnLockCondition(areaInfo.m_unlockCondition)?.m_lvCondition ?? 0;
-        JxPopupWindow.ShowPopupWindow(
-            JxPlayer.sharedInstance.GetLv() < level
-                ? Localization.Format("CHECK_POINT_NEED_LV", areaInfo.m_areaName, level)
-                : Localization.Format("CHECK_POINT_UN_LOCK", areaInfo.m_areaName)
-        );
+        JxPopupWindow.ShowPopupWindow(WhyClosed(areaInfo));
         return false;
     }
 
@@ -127,6 +122,14 @@ public partial class JxSceneDataMgr
         }
         var mainTask = JxTaskController.GetInstance().GetMainTask();
         return condition.IsMet(mainTask?.taskId, JxPlayer.sharedInstance.GetLv()) ? null : condition;
+    }
+
+    private static string WhyClosed(JxLocalRBAreaInfo area)
+    {
+        int level = SharedInstance.GetUnLockCondition(area.m_unlockCondition)?.m_lvCondition ?? 0;
+        return JxPlayer.sharedInstance.GetLv() < level
+            ? Localization.Format("CHECK_POINT_NEED_LV", area.m_areaName, level)
+            : Localization.Format("CHECK_POINT_UN_LOCK", area.m_areaName);
     }
 
     private static bool IsOpen(JxLocalRBAreaInfo area) =>

@@ -12,12 +12,16 @@ public partial class JxSceneDataMgr
     {
         if (sceneId == 0 || !JxMainPlayerController.MayGo())
             return false;
+        string? whyElsewhere = null;
         if (!isBuyMapSuccess)
         {
             if (SeekTransmitPos(sceneId))
                 return true;
             if (!ContentConditionForCheckPointId(sceneId))
+            {
+                whyElsewhere = WhyClosed(SharedInstance.GetAreaInfo(sceneId)!);
                 sceneId = CheckTransmitByAround(sceneId);
+            }
             if (sceneId == 0 || !CheckRightToTravel())
                 return false;
         }
@@ -27,9 +31,13 @@ public partial class JxSceneDataMgr
             return false;
         store.targetAreaInfo = area;
         if (!isBuyMapSuccess && isShowTips && store.IsShowTransmitTips)
-            store.ShowTransmit();
-        else
-            store.TransmitToTarget();
+        {
+            store.ShowTransmit(whyElsewhere);
+            return true;
+        }
+        if (whyElsewhere != null)
+            JxPopupWindow.ShowPopupWindow(whyElsewhere);
+        store.TransmitToTarget();
         return true;
     }
 
@@ -130,12 +138,19 @@ public partial class JxSceneDataMgr
             ? Localization.Get("TRANSMIT_TO_TARGET")
             : Localization.Format("TRANSMIT_TO_AREA", area.m_areaName);
 
-    public void ShowTransmit() => AskBeforeTransmit(targetAreaInfo, TransmitToTarget, CancelTransmit);
+    /// <param name="reason">Why the player is to go there, when they have named another place.</param>
+    public void ShowTransmit(string? reason = null) =>
+        AskBeforeTransmit(targetAreaInfo, TransmitToTarget, CancelTransmit, reason);
 
-    public void AskBeforeTransmit(JxLocalRBAreaInfo? area, Callback confirmed, Callback? cancelled) =>
+    public void AskBeforeTransmit(
+        JxLocalRBAreaInfo? area,
+        Callback confirmed,
+        Callback? cancelled,
+        string? reason = null
+    ) =>
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("TRANSMIT"),
-            QuestionAbout(area),
+            reason == null ? QuestionAbout(area) : $"{reason}\n{QuestionAbout(area)}",
             Localization.Get("TRANSMIT"),
             null,
             Localization.Get("NEXT_TIME_NO_MORE"),

@@ -15,6 +15,11 @@ public sealed class MapJourneys
             .InArea(Town);
         game.Click("MiniMap/Frame").Click("World");
         Choose(game, "Rimecrest").Click("Travel here").WaitFor("That part of the world is not open to you yet.");
+        Choose(game, "Saltmere")
+            .Click("Travel here")
+            .WaitFor("The way to Saltmere")
+            .WaitFor("Travel to Lanternwood now?");
+        game.Click("Cancel").Click("MiniMap/Frame").Click("World");
         Choose(game, "Lanternwood").Click("Travel here").Click("Travel").InArea(Lanternwood).WaitFor("Lanternwood");
     }
 
