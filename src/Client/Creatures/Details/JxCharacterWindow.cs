@@ -69,6 +69,22 @@ public partial class JxCharacterWindow : JxUIWindow
             window.StoragePage.RefreshSlotGoListAndClick(serId);
     }
 
+    /// <summary>Opens on the player's best creature of a species, one of the team before others; without any, on the leader.</summary>
+    public static void CreateForSpecies(int speciesId)
+    {
+        var teams = JxTeamsData.SharedInstance;
+        var best = Store
+            .GetPbCharacterList()
+            .Where(card => card.cardId == speciesId)
+            .MaxBy(card => (teams.IsInPveFormation(card.id), card.level));
+        if (best == null)
+            Create();
+        else if (teams.IsInPveFormation(best.id))
+            Create(Team, best);
+        else
+            Create(best.id);
+    }
+
     public static void CreateForEatExp() => Create()?.EnterEatExpPotionPanel();
 
     public static void OpenHardValuePanel() => Create()?.TeamPage.HardValueBtnListen();

@@ -7,7 +7,7 @@ public sealed class JxUICharacterHandbookSlot : JxUICharacterBaseSlot
 
     protected override void ClickHandler()
     {
-        if (!IsEmpty())
-            JxCharacterWindow.Create();
+        if (GetLocalCharacter() is { } species)
+            JxCharacterWindow.CreateForSpecies(species.m_id);
     }
 }

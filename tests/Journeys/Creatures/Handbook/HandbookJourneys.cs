@@ -37,6 +37,34 @@ public sealed class HandbookJourneys
     }
 
     [Fact]
+    public void A_species_in_the_grid_leads_to_ones_own_creature_of_it()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var last = game.Team()[^1];
+        int stored = game.Read(() =>
+            JxCharacterDataMgr
+                .SharedInstance.GetPbCharacterList()
+                .Find(card =>
+                    !JxTeamsData.SharedInstance.IsInPveFormation(card.id)
+                    && JxCharacterDataMgr.SharedInstance.GetLocalCharacter(card.cardId)!.m_isInHandBook
+                )!
+                .cardId
+        );
+        game.Click("Handbook").Click("AllSpecies");
+        foreach (int species in new[] { last.cardId, stored })
+        {
+            game.Run(() =>
+                Scene
+                    .FindAll<JxUICharacterHandbookSlot>()
+                    .First(slot => slot.GetLocalCharacter()!.m_id == species)
+                    .Object.SendClick()
+            );
+            game.WaitFor(() => JxCharacterWindow.GetInstance()?.GetShowCard()?.cardId == species);
+            game.Press(Key.Escape).WaitFor("CharacterHandbookGrid");
+        }
+    }
+
+    [Fact]
     public void A_species_that_is_away_from_the_dunes_today_is_said_to_come_another_day()
     {
         // One of each of the groups that take turns there.
