@@ -68,6 +68,7 @@ public sealed class JxCheckPointTips : JxTipsBase
     {
         Count(-_pending);
         m_isShow = false;
+        LastingCards.Remove(m_alphaTween.Object);
     }
 
     private void Count(int change) => (m_showCount, _pending) = (m_showCount + change, _pending + change);
@@ -80,6 +81,10 @@ public sealed class JxCheckPointTips : JxTipsBase
 
     private void Slide(bool away)
     {
+        if (away)
+            LastingCards.Remove(m_alphaTween.Object);
+        else
+            LastingCards.Add(m_alphaTween.Object);
         m_alphaTween.Play(away);
         m_positionTween.Play(away);
     }

@@ -20,7 +20,7 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
-    public void News_and_messages_keep_off_an_open_drawer()
+    public void News_and_messages_keep_off_an_open_drawer_and_the_name_of_a_place()
     {
         const string News = "Somebody has hatched a Kilnail";
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
@@ -40,6 +40,8 @@ public sealed class MainScreenJourneys
             )
         );
         game.Press(Key.Escape).WaitFor(News);
+
+        game.Run(() => JxCheckPointTips.SharedInstance!.ShowTips(FirstRoute)).WaitForGone(News).WaitFor(News);
     }
 
     [Fact]
