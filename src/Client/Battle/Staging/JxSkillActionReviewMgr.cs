@@ -9,6 +9,9 @@ public class JxSkillActionReviewMgr : Component
     private const int PracticeHp = 99_999_999;
     private const float DescriptionDelay = 0.3f;
 
+    /// <summary>From the beginning of an attack until it hits.</summary>
+    private const float HitDelay = 0.35f;
+
     /// <summary>The species to show; it must be set before the scene starts.</summary>
     public static JxLocalCharacterInfo? m_staLocalCharacter;
     public static readonly List<JxCharacterEntity> m_staEnemyEntityList = [];
@@ -150,6 +153,13 @@ public class JxSkillActionReviewMgr : Component
         unit.PlayAnimation(JxAvatarMgr.Idle, 0, loop: true);
     }
 
+    private static IEnumerator Strike()
+    {
+        yield return Wait.Seconds(HitDelay);
+        foreach (var opponent in m_staEnemyEntityList)
+            opponent.GetStateMachine().ChangeState(new JxCharacterEntity_BeHittedState());
+    }
+
     private void Perform(State<JxCharacterEntity> state, string clip, JxSkillInfo? move = null)
     {
         if (m_playerEntity is not { m_battleState: JxEntityBattleState.E_IDLE } unit)
@@ -158,6 +168,8 @@ public class JxSkillActionReviewMgr : Component
         m_skillDescPanel.Hide();
         unit.GetStateMachine().ChangeState(state);
         StartRoutine(PlayOnce(unit, clip));
+        if (move is not { m_skillPower: <= 0 })
+            StartRoutine(Strike);
         if (move is not null)
             StartRoutine(DelayToShowSkillDesc(move));
     }

@@ -229,7 +229,7 @@ public sealed class HudJourneys
         var place = game.PlayerPosition();
         game.Click("Creatures").Click("Practise");
 
-        game.Click("Signature move").WaitFor("SkillDescPanel").WaitFor("Bump").Click("Quit").OnFoot();
+        game.Click("Strongest move").WaitFor("SkillDescPanel").WaitFor("Bump").Click("Quit").OnFoot();
 
         Assert.False(game.Read(() => JxBattleDataMgr.SharedInstance.m_isInSkillReview));
         Assert.Equal(place, game.PlayerPosition());
