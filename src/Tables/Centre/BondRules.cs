@@ -138,4 +138,21 @@ public partial class JxPropertyInfo
 
     public JxPetBookFettersSysData? BondLevel(int bondId, int level) =>
         m_PetBookFettersSysList.Find(row => row.m_fettersId == bondId && row.m_fettersLv == level);
+
+    /// <summary>The level of a bond for whoever owns these creatures: as high as its weakest species allows.</summary>
+    /// <param name="owned">See <see cref="JxLocalCharacterList.ByForm"/>.</param>
+    public int BondLevelOf(JxPetBookFettersData bond, ILookup<int, Card> owned) =>
+        bond.Species.Where(id => id > 0).Min(id => BondLevelWith(bond, BestMember(bond, owned[id])));
+
+    public Card? BestMember(JxPetBookFettersData bond, IEnumerable<Card> candidates) =>
+        candidates.MaxBy(card => (BondLevelWith(bond, card), card.level));
+
+    /// <summary>How many of a bond's levels, one after the other, a creature is good enough for.</summary>
+    private int BondLevelWith(JxPetBookFettersData bond, Card? card)
+    {
+        int level = 0;
+        while (card != null && BondLevel(bond.m_fettersId, level + 1)?.IsMetBy(card) == true)
+            level++;
+        return level;
+    }
 }

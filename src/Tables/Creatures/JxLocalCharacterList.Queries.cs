@@ -96,6 +96,21 @@ public partial class JxLocalCharacterList
     public JxLocalCharacterInfo? EarlierFormOf(JxLocalCharacterInfo form) =>
         m_characterList.Find(row => row.m_superiorId == form.m_id || row.m_id == form.m_prePetId);
 
+    /// <summary>Creatures under their own species and under each that they have grown from, whatever their colour.</summary>
+    public ILookup<int, Card> ByForm(IEnumerable<Card> cards) =>
+        (
+            from kin in cards.GroupBy(card => card.cardId)
+            from form in FormsUpTo(kin.Key)
+            from card in kin
+            select (form, card)
+        ).ToLookup(entry => entry.form, entry => entry.card);
+
+    private IEnumerable<int> FormsUpTo(int speciesId)
+    {
+        for (var form = m_characterList.Find(row => row.m_id == speciesId); form != null; form = EarlierFormOf(form))
+            yield return form.m_cid;
+    }
+
     public JxLocalCharacterInfo FirstFormOf(JxLocalCharacterInfo form) =>
         EarlierFormOf(form) is { } earlier ? FirstFormOf(earlier) : form;
 

@@ -28,6 +28,23 @@ public sealed class FarewellJourneys
     }
 
     [Fact]
+    public void Bonds_that_end_with_a_release_are_named()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        string bond = game.Read(() =>
+        {
+            var (store, table) = (JxCharacterDataMgr.SharedInstance, JxUIDataMgr.Instance.m_JxPropertyInfo);
+            var owned = store.Table.ByForm(store.GetPbCharacterList());
+            return table.m_PetBookFettersList.First(row => table.BondLevelOf(row, owned) > 0).m_fettersName;
+        });
+        Assert.Contains(
+            bond,
+            game.Read(() => Farewells.Warnings(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()).Last())
+        );
+        Assert.Empty(game.Read(() => Farewells.Warnings([])));
+    }
+
+    [Fact]
     public void No_creature_looks_ticked_that_is_not()
     {
         using var game = Game.Start(PreparedSave.WellStocked).Run(JxCharacterWindow.CreateForComputer);

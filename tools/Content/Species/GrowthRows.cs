@@ -22,7 +22,10 @@ public sealed class GrowthRows : ITableHook
                 step.m_expendItemList.AddRange(costs.Find(cost => cost.Rank == row.m_petRank)?.Items ?? []);
         }
         foreach (var morsel in build.Section<Morsel>("morsels"))
+        {
             pets.m_characterList.FindAll(row => row.m_cid == morsel.Species).ForEach(morsel.Describe);
+            build.Tables.Items.m_itemList.FindAll(item => item.m_characterId == morsel.Species).ForEach(Offer);
+        }
         foreach (var fragment in build.Section<Fragment>("fragments"))
         {
             var series = pets.m_characterList.Find(row => row.m_id == fragment.Species)?.m_serise;
@@ -32,6 +35,10 @@ public sealed class GrowthRows : ITableHook
         if (build.Section<MegaGrowth>("megaGrowth") is [var growth])
             AddMegaLines(build, growth);
     }
+
+    private static void Offer(JxLocalItemInfo card) =>
+        card.m_desc = card.m_descFake =
+            "A morsel. It waits in your storage until you feed it to a creature, which improves.";
 
     private static void AddMegaLines(TableBuild build, MegaGrowth growth)
     {

@@ -85,6 +85,7 @@ public class JxBattleItemMgr : Component
 
         // Nothing was thrown, so the turn is still the player's.
         JxLockScreenWindow.Hide();
+        BattleTips.Show("BATTLE_DLG_002", JxBattleEntityManager.m_staCurrHeroEntity?.m_characterName);
         Messenger.Broadcast(JxMacro.CST_BATTLE_SHOW_SKILL_PANEL);
     }
 }

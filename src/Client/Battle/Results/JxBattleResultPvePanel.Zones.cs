@@ -49,7 +49,8 @@ public partial class JxBattleResultPvePanel
         int turns = JxBattleDataMgr.ZoneRounds;
         if (IsZone)
             ShowEarnings(isGold, turns);
-        m_TurnsValue.Text = $"{turns}";
+        // The limit counts as a turn for the payment, but nobody can play it.
+        m_TurnsValue.Text = $"{(IsZone ? Math.Min(turns, JxBattleDataMgr.Battle.v_RoundFinish - 1) : turns)}";
         m_ChallengeNum = zoneResult.remainCount;
         m_ChallengeNumLabel.Text = $"{m_ChallengeNum}";
         // A press still says why.

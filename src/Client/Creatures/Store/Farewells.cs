@@ -5,7 +5,9 @@ public static class Farewells
 {
     private const int MostNamed = 3;
 
-    /// <summary>A line each about rare colours and about trained creatures. None if nobody would be missed.</summary>
+    private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
+
+    /// <summary>A line each about rare colours, trained creatures and bonds. None if nobody would be missed.</summary>
     public static List<string> Warnings(IEnumerable<Card> leaving)
     {
         List<Card> cards = [.. leaving];
@@ -13,6 +15,7 @@ public static class Farewells
         [
             .. Warning("FAREWELL_RARE_COLOUR", cards.FindAll(JxCharacterDataMgr.IsRareColour)),
             .. Warning("FAREWELL_TRAINED", cards.FindAll(IsTrained)),
+            .. BondWarning(cards),
         ];
     }
 
@@ -28,6 +31,25 @@ public static class Farewells
                 strengthenExp: 0,
                 name: ""
             };
+
+    /// <summary>Bonds between species last for as long as the player has one of each.</summary>
+    private static IEnumerable<string> BondWarning(List<Card> leaving)
+    {
+        var table = JxUIDataMgr.Instance.m_JxPropertyInfo;
+        var all = Store.GetPbCharacterList();
+        var (now, then) = (Store.Table.ByForm(all), Store.Table.ByForm(all.Except(leaving)));
+        string[] weakened =
+        [
+            .. table
+                .m_PetBookFettersList.Where(bond =>
+                    bond.m_uclockLv <= JxPlayer.sharedInstance.GetLv()
+                    && table.BondLevelOf(bond, then) < table.BondLevelOf(bond, now)
+                )
+                .Select(bond => bond.m_fettersName),
+        ];
+        if (weakened.Length > 0)
+            yield return Localization.Format("FAREWELL_BONDS", string.Join(", ", weakened));
+    }
 
     private static IEnumerable<string> Warning(string key, List<Card> cards)
     {

@@ -166,7 +166,8 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
     {
         // Gold is counted by the turns before the winning one.
         int turns = (Record?.maxRecord ?? 0) + (IsGold ? 1 : 0);
-        _sweepResult = ZoneSweepResult.Create(rewards, turns, OnclickSweep);
+        int most = Difficulties.FindLast(row => row.diffLevel == (int?)_selected)?.PlayableTurns() ?? turns;
+        _sweepResult = ZoneSweepResult.Create(rewards, Math.Min(turns, most), OnclickSweep);
         RequestNetData(_zone!.type);
     }
 

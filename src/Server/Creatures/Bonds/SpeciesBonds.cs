@@ -44,7 +44,7 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
     private PetBookFettersInfoSC List()
     {
         PetBookFettersInfoSC reply = new();
-        var owned = OwnedByForm();
+        var owned = Tables.Pets.ByForm(Roster.All);
         foreach (var bonds in Table.m_PetBookFettersList.GroupBy(bond => bond.m_petBookFettersId))
         {
             PetBookFettersInfoList series = new()
@@ -59,7 +59,7 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
                     fettersId = bond.m_fettersId,
                     fettersLv = State.Levels.GetValueOrDefault(bond.m_fettersId),
                 };
-                info.cardIds.AddRange(bond.Species.Select(species => BestMember(bond, owned[species])?.id ?? 0));
+                info.cardIds.AddRange(bond.Species.Select(species => Table.BestMember(bond, owned[species])?.id ?? 0));
                 series.FettersInfos.Add(info);
             }
             reply.petBookFettersInfoList.Add(series);
@@ -151,47 +151,15 @@ public sealed class SpeciesBonds : Feature<SpeciesBondsState>
     private bool UpdateLevels()
     {
         _isStale = false;
-        var owned = OwnedByForm();
+        var owned = Tables.Pets.ByForm(Roster.All);
         var levels = Table
             .m_PetBookFettersList.Where(IsOpen)
-            .Select(bond =>
-                (
-                    bond.m_fettersId,
-                    Level: bond.Species.Where(id => id > 0).Min(id => LevelWith(bond, BestMember(bond, owned[id])))
-                )
-            )
+            .Select(bond => (bond.m_fettersId, Level: Table.BondLevelOf(bond, owned)))
             .Where(bond => bond.Level > 0)
             .ToDictionary();
         if (levels.Count == State.Levels.Count && !levels.Except(State.Levels).Any())
             return false;
         (State.Levels, _effects) = (levels, null);
         return true;
-    }
-
-    private Card? BestMember(JxPetBookFettersData bond, IEnumerable<Card> candidates) =>
-        candidates.MaxBy(card => (LevelWith(bond, card), card.level));
-
-    /// <summary>How many of a bond's levels, one after the other, a creature is good enough for.</summary>
-    private int LevelWith(JxPetBookFettersData bond, Card? card)
-    {
-        int level = 0;
-        while (card != null && Table.BondLevel(bond.m_fettersId, level + 1)?.IsMetBy(card) == true)
-            level++;
-        return level;
-    }
-
-    /// <summary>The creatures under their own species and under each that they have grown from, whatever their colour.</summary>
-    private ILookup<int, Card> OwnedByForm() =>
-        (
-            from kin in Roster.All.GroupBy(card => card.cardId)
-            from form in FormsUpTo(kin.Key)
-            from card in kin
-            select (form, card)
-        ).ToLookup(entry => entry.form, entry => entry.card);
-
-    private IEnumerable<int> FormsUpTo(int speciesId)
-    {
-        for (var form = Tables.Species(speciesId); form != null; form = Tables.Pets.EarlierFormOf(form))
-            yield return form.m_cid;
     }
 }

@@ -57,10 +57,7 @@ public sealed class ItemRows : ITableHook
             m_id = FirstCardId + species.m_id % SpeciesIdRange,
             m_type = (int)ItemType.E_CARD,
             m_name = species.m_name,
-            m_desc =
-                species.m_type == (int)AttrType.E_TYPE_IMPR_MAT
-                    ? "A morsel. It waits in your storage until you feed it to a creature, which improves."
-                    : $"{species.m_name} joins you.",
+            m_desc = $"{species.m_name} joins you.",
             m_iconName = species.m_id,
             m_characterId = species.m_id,
             m_qulity = Math.Clamp(species.m_rare, (int)ItemQuality.E_WHITE, (int)ItemQuality.E_RED),
