@@ -4,7 +4,9 @@ namespace Fernreach.Client.World.Npcs;
 public sealed class JxPatrolNpc : BaseGameEntity
 {
     private const float ShortestWalk = 2.5f,
-        ArrivalDistance = 0.01f;
+        ArrivalDistance = 0.01f,
+        Room = 2f;
+    private const int MostTries = 20;
 
     private static readonly HookedState<JxPatrolNpc> JxPatrolNpc_PatrolState = Running(npc => npc.Patrol());
     private static readonly HookedState<JxPatrolNpc> JxPatrolNpc_IdleState = Running(npc => npc.SelectPatrolPoint());
@@ -18,13 +20,14 @@ public sealed class JxPatrolNpc : BaseGameEntity
     private NavAgent m_MoveAgent = null!;
     private ClipPlayer? m_NpcAnimation;
 
-    private static Vector2 PatrolPoint => JxSceneMgr.Instance?.GetPatrolPoint() ?? Vector2.Zero;
+    /// <summary>Where it stands or walks to.</summary>
+    private Vector2 Spot => (m_MoveAgent.HasPath ? m_MoveAgent.Destination : Object.Position).XZ;
 
     public void Init(JxLocalCharacterInfo petInfo, string playerName)
     {
         if (JxAvatarMgr.SharedInstance.CreateAvatarWithEffects(petInfo.m_id) is not { } model)
             return;
-        (Object.Name, Object.Position) = ($"{petInfo.m_id}", PatrolPoint.OnGround(0));
+        (Object.Name, Object.Position) = ($"{petInfo.m_id}", FindRoom().OnGround(0));
         TurnAtRandom();
         new Placement(Vector3.Zero, Vector3.Up * 180, new(petInfo.m_cityModelScale)).Apply(model, Object);
         m_NpcAnimation = model.Get<ClipPlayer>();
@@ -62,6 +65,22 @@ public sealed class JxPatrolNpc : BaseGameEntity
     private void Play(string clip) =>
         JxGameEntityUtils.PlayAnimation(m_NpcAnimation, clip, 0.3f, clip != JxAvatarMgr.Speact, 1f);
 
+    /// <summary>A point of the patrol areas that is worth a walk and keeps off the others who roam there, if there is one.</summary>
+    private Vector2 FindRoom()
+    {
+        var others = Scene.FindAll<JxPatrolNpc>().Where(other => other != this).Select(other => other.Spot).ToList();
+        var point = Vector2.Zero;
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            point = JxSceneMgr.Instance?.GetPatrolPoint() ?? Vector2.Zero;
+            if (IsWorthAWalk(point) && others.TrueForAll(other => Vector2.Distance(other, point) >= Room))
+                break;
+        }
+        return point;
+    }
+
+    private bool IsWorthAWalk(Vector2 point) => Vector2.Distance(point, Object.Position.XZ) >= ShortestWalk;
+
     private void TurnAtRandom() => Object.EulerAngles = Vector3.Up * Rng.Range(0, 360);
 
     private IEnumerator Speact()
@@ -91,8 +110,8 @@ public sealed class JxPatrolNpc : BaseGameEntity
     private IEnumerator SelectPatrolPoint()
     {
         m_MoveAgent.Enabled = false;
-        var target = PatrolPoint;
-        for (; Vector2.Distance(target, Object.Position.XZ) < ShortestWalk; target = PatrolPoint)
+        var target = FindRoom();
+        for (; !IsWorthAWalk(target); target = FindRoom())
             yield return Speact();
         MoveToTarget(target.X, target.Y);
     }

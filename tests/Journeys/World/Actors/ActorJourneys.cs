@@ -118,9 +118,13 @@ public sealed class ActorJourneys
     }
 
     [Fact]
-    public void A_patrol_roams_its_area()
+    public void Creatures_that_roam_an_area_keep_off_each_other()
     {
-        using var game = Start();
+        using var game = Start().Run(() => Extras.Patrol());
+        var spots = game.Read(() => Scene.FindAll<JxPatrolNpc>().Select(creature => creature.Object.Position).ToList());
+        Assert.Equal(3, spots.Count);
+        Assert.All(spots, spot => Assert.Single(spots, other => Vector3.Distance(spot, other) < 1.9f));
+
         var start = game.Read(() => Scene.Find<JxPatrolNpc>()!.Object.Position);
         game.WaitFor(() => Vector3.Distance(Scene.Find<JxPatrolNpc>()!.Object.Position, start) >= 2.4f, 400);
         game.Run(() => Scene.Find<JxPatrolNpc>()!.StopMove());
