@@ -12,6 +12,9 @@ public sealed class DispatchSlot
     /// <summary>How often the reward is paid, drawn at the start: 0 is a failure.</summary>
     public int Payouts { get; set; }
 
+    /// <summary>A new day has come meanwhile, whose mission takes its place as soon as the reward is claimed.</summary>
+    public bool IsOverdue { get; set; }
+
     /// <summary>The player's level at the start.</summary>
     public int StartLevel { get; set; }
 }
@@ -100,6 +103,8 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         var drop = Get<Inventory>().Roll(mission.m_basicDrop, slot.Payouts);
         reply.reward.AddRange(Table.RewardAt(Get<Profile>().State.Level, drop));
         Get<Inventory>().Grant(reply.reward);
+        if (slot.IsOverdue)
+            Replace(slot);
         Send();
         return reply;
     }
@@ -131,6 +136,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     private void Renew(NewDay _)
     {
         (State.StartsToday, State.RefreshesToday) = (0, 0);
+        State.Slots.ForEach(slot => slot.IsOverdue = !IsIdle(slot));
         State.Slots.FindAll(slot => IsIdle(slot) && !IsPromised(slot)).ForEach(Replace);
     }
 

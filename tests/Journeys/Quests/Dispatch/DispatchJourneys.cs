@@ -52,6 +52,15 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_reward_claimed_on_the_next_day_makes_room_for_that_days_mission()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PrepareMission();
+        game.Click("Send them").WaitFor("Back in").Skip(TimeSpan.FromDays(1)).Restart();
+        game.Click("Adventure").Click("Missions").Click("Mission0/Reward").Click("Claim").Click("Got it");
+        game.WaitFor("Mission0/Prepare");
+    }
+
+    [Fact]
     public void A_failed_mission_pays_nothing_says_why_and_can_be_swapped()
     {
         using var game = Game.Start(PreparedSave.WellStocked).FailMission();
