@@ -175,6 +175,8 @@ public sealed partial class JxDupMgr : Component
     private void ShowResult(DoubleZoneFinishRewardSC result)
     {
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        // What was said in the vault would lie on the result.
+        JxPopupWindow.HidePopupWindow();
         _resultWindow = JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault());
         _resultWindow.ShowCarried(_carried);
     }
