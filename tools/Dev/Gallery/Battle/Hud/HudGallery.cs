@@ -111,7 +111,7 @@ public static class HudGallery
             });
 
     [Shown]
-    public static void Practice(Game game) => game.Click("Creatures").Click("Practise").Click("Signature move");
+    public static void Practice(Game game) => game.Click("Creatures").Click("Practise").Click("Strongest move");
 
     [Shown]
     public static void Emotes(Game game) =>
