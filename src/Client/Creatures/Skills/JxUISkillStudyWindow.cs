@@ -85,7 +85,11 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? showSkillInfo)
     {
-        m_Title.Key = type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY";
+        m_Title.Text = Localization.Format(
+            "MOVES_OF_WHOM",
+            Localization.Get(type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY"),
+            JxCharacterDataMgr.GetNameByCard(card)
+        );
         foreach (var (state, control) in m_ControlDic)
             control.F_SetVisible(state == type);
         m_ControlDic[type].F_Show(card, showSkillInfo, _isPetComment);
