@@ -53,7 +53,7 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
         m_Condition = owned.itemCount >= cost.Number;
         m_IsHaveGoodBest = IsHaveCardBest(m_GrassId);
         m_question.Key = GroupCatch.InPatch(m_GrassId).Count > 0 ? "PATCH_CLEAR_QUESTION" : "PATCH_CALL_QUESTION";
-        m_itemName.Text = JxItemDataMgr.SharedInstance.GetItemName(cost.Id);
+        m_itemName.Text = Localization.Format("PATCH_CLEAR_ITEM", JxItemDataMgr.SharedInstance.GetItemName(cost.Id));
         JxUIItemBaseSlot
             .F_Create(owned, null, m_Grid, Vector3.One, true)
             .SetAmountLabelText($"{(m_Condition ? "[00FF00]" : "[FF0000]")}{cost.Number}/{owned.itemCount}[-]");

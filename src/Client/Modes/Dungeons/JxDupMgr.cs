@@ -60,7 +60,12 @@ public sealed partial class JxDupMgr : Component
         if (foe.LeavesChest() && !_run.drawBoxIds.Contains(npcId))
             _run.boxIds.Add(npcId);
         Furnish();
-        if (foe.IsBoss() && IsCleared)
+        if (!foe.IsBoss() || !IsCleared)
+            return;
+        // Whoever leaves now would miss a chest that the entry has promised.
+        if (DungeonViews.Foes.Find(npc => npc.LeavesChest() && !_run.ids.Contains(npc.m_id)) is { } other)
+            JxPopupWindow.ShowText("DUP_CHEST_GUARDED", other.m_name);
+        else
             JxPopupWindow.ShowText("DUP_BOSS_ALL_KILL_TIP");
     }
 
