@@ -14,7 +14,6 @@ internal sealed partial class LayoutWriter
     private const int GuardablePickUp = 1;
 
     private static readonly Vector3 PortalSize = new(3.6f, 4, 3.6f);
-    private static readonly Vector3 BarrierSize = new(MapGrid.CellSize);
 
     private static string PortalName(int from, int to) => $"Portal_{from}_{to}";
 
@@ -166,7 +165,10 @@ internal sealed partial class LayoutWriter
                 }
             )
         );
-        _layout.m_HideInfo.Add(Records.Box($"{barrier.Id}", grid.PointOf(barrier.At), BarrierSize));
+        // One that stands between two columns closes both, or a rider gets past it.
+        int columns = float.IsInteger(barrier.At.Column) ? 1 : 2;
+        Vector3 size = new(columns * MapGrid.CellSize, MapGrid.CellSize, MapGrid.CellSize);
+        _layout.m_HideInfo.Add(Records.Box($"{barrier.Id}", grid.PointOf(barrier.At), size));
     }
 
     private void WriteZone(ZoneSource zone)
