@@ -151,6 +151,7 @@ public class RosterJourneys
             .Click("List/15")
             .Click("Release")
             .Click("Let them go")
+            .Click("QueryWindow_UI_Root/Confirm")
             .WaitFor("They have gone back to the wild.");
         Assert.Equal(count - 2, game.CreatureCount());
 
