@@ -3,7 +3,8 @@ namespace Fernreach.Client.Creatures.Store;
 /// <summary>Whom the player may miss among creatures that are about to go for good. Whatever takes creatures asks about these first.</summary>
 public static class Farewells
 {
-    private const int MostNamed = 3;
+    private const int MostNamed = 3,
+        MostBonds = 2;
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
@@ -48,20 +49,23 @@ public static class Farewells
                 .Select(bond => bond.m_fettersName),
         ];
         if (weakened.Length > 0)
-            yield return Localization.Format("FAREWELL_BONDS", string.Join(", ", weakened));
+            yield return Localization.Format("FAREWELL_BONDS", Named(weakened, MostBonds));
     }
 
     private static IEnumerable<string> Warning(string key, List<Card> cards)
     {
         if (cards.Count == 0)
             yield break;
-        var names = string.Join(
-            ", ",
-            cards
-                .Take(MostNamed)
-                .Select(card => Localization.Format("FAREWELL_NAME", JxCardHelp.F_GetName(card), card.level))
-        );
-        var more = cards.Count - MostNamed;
-        yield return Localization.Format(key, more > 0 ? Localization.Format("FAREWELL_MORE", names, more) : names);
+        string[] names =
+        [
+            .. cards.Select(card => Localization.Format("FAREWELL_NAME", JxCardHelp.F_GetName(card), card.level)),
+        ];
+        yield return Localization.Format(key, Named(names, MostNamed));
+    }
+
+    private static string Named(string[] names, int most)
+    {
+        var first = string.Join(", ", names.Take(most));
+        return names.Length > most ? Localization.Format("FAREWELL_MORE", first, names.Length - most) : first;
     }
 }
