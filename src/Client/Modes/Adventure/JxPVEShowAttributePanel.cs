@@ -48,8 +48,10 @@ public sealed class JxPVEShowAttributePanel : WindowPopupBase
             );
             row.Child<Sprite>("Bg/Sprite").SpriteName = (AttributeType)stat.Key switch
             {
-                AttributeType.Attack or AttributeType.SpecialDef => "NG_Pet_Left_BG_4",
+                AttributeType.Attack => "NG_Pet_Left_BG_4",
+                AttributeType.Def => "NG_Pet_Left_BG_2",
                 AttributeType.SpecialAttack => "NG_Pet_Left_BG_3",
+                AttributeType.SpecialDef => "NG_Pet_Left_BG_5",
                 _ => "NG_Pet_Left_BG_7",
             };
         }

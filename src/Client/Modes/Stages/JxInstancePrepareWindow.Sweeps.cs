@@ -131,6 +131,7 @@ public sealed partial class JxInstancePrepareWindow
         m_sweepNumLabel.Text = $"{m_sweepNum}";
         m_attemptsLabel.Text = IsLimited ? $"{m_sweepMoreNum}" : Localization.Get("STAGE_NO_LIMIT");
         SetBuyNpcState();
+        CountTime();
     }
 
     /// <summary>Captions the buttons. With no attempt left, the challenge button sells more.</summary>

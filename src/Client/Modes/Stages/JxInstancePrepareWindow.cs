@@ -126,6 +126,12 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     private static bool Has(MonthCardPerk perk) => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
 
+    private static void AllowUnless(string reason, params ReadOnlySpan<Button> buttons)
+    {
+        foreach (var button in buttons)
+            (button.Interactable, button.Require<HitBox>().Tip) = (reason == "", reason);
+    }
+
     /// <summary>Draws everything that follows the player's progress.</summary>
     private void UpdataCurNpc()
     {
@@ -135,19 +141,22 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
         JxPveEnemySlot.ShowStars(m_npcStarList, Progress.GetLevelStarNum(npc.m_id));
         var drops = StoryChapters.ShowDrop(m_dropNode, npc.m_dropListId);
         drops.ForEach(slot => slot.ShowFirstTag(m_PassType != PASSTYPE.PASSED));
-        this.DrawFromStores(SetSweepMoreNum);
         CancelCall(CountTime);
         CallRepeating(CountTime, 1, 1);
-        CountTime();
+        this.DrawFromStores(SetSweepMoreNum);
     }
 
     private void CountTime()
     {
         int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
-        string reason = seconds > 0 ? Localization.Get("STAGE_RESTS") : "";
-        foreach (var button in (ReadOnlySpan<Button>)[m_challengeNpcBtn, m_sweepBtn, m_sweepMoreBtn])
-            (button.Interactable, button.Require<HitBox>().Tip) = (seconds == 0, reason);
-        m_countDownLabel.Text = seconds > 0 ? Countdown.Format(seconds) : Localization.Get("Can_Challenge");
+        string rests = seconds > 0 ? Localization.Get("STAGE_RESTS") : "",
+            spent = IsSpent ? Localization.Get("STAGE_SPENT") : rests;
+        AllowUnless(rests, m_challengeNpcBtn);
+        AllowUnless(spent, m_sweepBtn, m_sweepMoreBtn);
+        m_countDownLabel.Text =
+            seconds > 0 ? Countdown.Format(seconds)
+            : IsSpent ? Localization.Get("WAITING_TOMORROW")
+            : Localization.Get("Can_Challenge");
         if (seconds == 0)
             CancelCall(CountTime);
     }

@@ -18,7 +18,8 @@ public sealed class BalanceJourneys
             .Click("Six/Slot3")
             .Click("Sheet/Moves")
             .Click("Place1")
-            .Click("Others/Entry", 0);
+            .DoubleClick("Others/Entry");
+        Assert.False(game.Sees("It has that move already."));
         string move = game.TextOf("Place1/Name");
         game.Click("Editor/Save").Click("Confirm").WaitFor("Editor/Saved").Click("CloseEditor").Click("Sheet/Moves");
         Assert.Equal(move, game.TextOf("Place1/Name"));

@@ -103,9 +103,9 @@ public class StageJourneys
             .Press(Key.Escape)
             .WaitForGone("SweepRuns")
             .Click("Confirm")
-            .Click("Buy")
-            .Click("Confirm")
-            .WaitFor("Sweep x3");
+            .WaitFor("Tomorrow");
+        Assert.False(game.CanClick("SweepMore"));
+        game.Click("Buy").Click("Confirm").WaitFor("Ready").WaitFor("Sweep x3");
         game.Click("SweepAll").WaitFor("+624").Pass(1).Click("Sweep again").Pass(1);
         game.Edit(player => Assert.Equal(1 + 2 + 3 + 3, player.Get<Sweeps>().State.UsedToday));
     }
