@@ -164,13 +164,21 @@ public sealed class BattleJourneys
     }
 
     [Fact]
-    public void A_tonic_stays_spent_when_a_throw_updates_the_bag()
+    public void A_tonic_is_not_wasted_on_the_healthy_and_stays_spent_when_a_throw_updates_the_bag()
     {
         using var game = Start(player => player.Recruit(Calderax, 40, SkillId.Ember).With(card => card.hp = 10))
             .FightWild();
         int tonics = game.Read(() => Count(Tonic));
 
         game.Click("Bag").Click("Healing").Click("Tonic").Click("UICharacterItemUsingListItem").PlayTurn();
+
+        game.Run(() => Hero.SetCurrHp(Hero.GetDefaultHp(), false, false));
+        game.Click("Healing")
+            .Click("Tonic")
+            .Click("UICharacterItemUsingListItem")
+            .WaitFor("Tonic does nothing for Calderax.");
+        Assert.Equal(tonics - 1, game.Read(() => Count(Tonic)));
+        game.Press(Key.Escape).Run(() => Hero.SetCurrHp(30, false, false));
         game.Click("Moves").CatchWithSureOrb();
         game.Click("Keep").LeaveBattle().Restart();
 

@@ -91,7 +91,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
             && item.m_localItem.m_medicineEffectInfo is { m_hpCoverType: < 1, m_ppCoverType: not CoversAllMoves }
         )
             window.ShowSkillPanel(m_currEntity, item);
-        else if (type is BattleUseType.E_HP_PP or BattleUseType.E_STATUS)
+        else if (type is BattleUseType.E_HP_PP or BattleUseType.E_STATUS && !m_currEntity.RefusesItem(item, type))
         {
             m_currEntity.UseItem(item, type, true);
             window.CloseWindow();

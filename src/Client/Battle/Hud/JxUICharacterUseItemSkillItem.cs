@@ -75,7 +75,7 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
 
     public void OnClick()
     {
-        if (m_itemInfo is null)
+        if (m_itemInfo is null || m_currEntity?.RefusesItem(m_itemInfo, BattleUseType.E_HP_PP, m_skillInfo) == true)
             return;
         m_currEntity?.UseItem(m_itemInfo, BattleUseType.E_HP_PP, m_skillInfo, true);
         Object.GetInParents<JxUICharacterUseItemWindow>()?.CloseWindow();

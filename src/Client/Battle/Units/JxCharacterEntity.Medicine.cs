@@ -44,6 +44,25 @@ public partial class JxCharacterEntity
             Messenger.Broadcast(JxMacro.BATTLE_USE_ITEM_SUCC, this);
     }
 
+    /// <summary>Says so when a medicine would change nothing about the creature, so that none is wasted.</summary>
+    /// <param name="move">The move chosen for a medicine that restores one move.</param>
+    public bool RefusesItem(JxUIItemBaseItem itemInfo, BattleUseType usingType, JxSkillInfo? move = null)
+    {
+        var (name, effect) = Medicine(itemInfo);
+        bool helps = (usingType, (PPRecoverType)effect.m_ppCoverType) switch
+        {
+            (BattleUseType.E_STATUS, _) => Cures(effect),
+            (_, PPRecoverType.E_ONE_SKILL) => move?.m_currPPVal < move?.m_maxPPVal,
+            (_, PPRecoverType.E_ALL_SKILL) => m_activeSkillInfoList.Exists(known =>
+                known.m_currPPVal < known.m_maxPPVal
+            ),
+            _ => CanHeal && (!IsAtFullHp || effect.m_statusRecover == (int)StatusCoverType.All && HasMajorStatus),
+        };
+        if (!helps || IsDead())
+            JxPopupWindow.ShowPopupWindow(TipText("BATTLE_DLG_036", name));
+        return !helps || IsDead();
+    }
+
     public bool UseHpRecoverItem(JxUIItemBaseItem itemInfo)
     {
         var (name, effect) = Medicine(itemInfo);
@@ -90,22 +109,12 @@ public partial class JxCharacterEntity
         if (IsPastMedicine())
             return false;
         var (name, effect) = Medicine(itemInfo);
-        var present = FindExpceptionDebufferType();
-        bool cures = (StatusCoverType)effect.m_statusRecover switch
-        {
-            StatusCoverType.All => HasMajorStatus,
-            StatusCoverType.Burn => present == BuffType.Burn,
-            StatusCoverType.Freeze => present == BuffType.Freeze,
-            StatusCoverType.Poison => present == BuffType.Poison,
-            StatusCoverType.Sleep => present == BuffType.Sleep,
-            StatusCoverType.Paralysis => present == BuffType.Paralysis,
-            _ => false,
-        };
-        if (!cures)
+        if (!Cures(effect))
         {
             TipAlone("BATTLE_DLG_036", name);
             return false;
         }
+        var present = FindExpceptionDebufferType();
         RemoveAllExcBuffer();
         TipAlone("BATTLE_DLG_037", name, NameOf(present));
         return true;
@@ -131,6 +140,21 @@ public partial class JxCharacterEntity
 
     private static (string Name, JxLocalItemMedicineEffect Effect) Medicine(JxUIItemBaseItem item) =>
         (item.m_localItem!.m_name, item.m_localItem.m_medicineEffectInfo ?? new());
+
+    private bool Cures(JxLocalItemMedicineEffect effect)
+    {
+        var present = FindExpceptionDebufferType();
+        return (StatusCoverType)effect.m_statusRecover switch
+        {
+            StatusCoverType.All => HasMajorStatus,
+            StatusCoverType.Burn => present == BuffType.Burn,
+            StatusCoverType.Freeze => present == BuffType.Freeze,
+            StatusCoverType.Poison => present == BuffType.Poison,
+            StatusCoverType.Sleep => present == BuffType.Sleep,
+            StatusCoverType.Paralysis => present == BuffType.Paralysis,
+            _ => false,
+        };
+    }
 
     private string? WhyItemsAreBarred() =>
         IsAnywhere(JxFieldBuffer_MagicRoom)

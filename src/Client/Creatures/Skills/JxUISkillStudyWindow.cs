@@ -11,6 +11,7 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
     private bool _isPetComment;
+    private string _deed = "";
 
     public enum enPanelState
     {
@@ -85,10 +86,10 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? showSkillInfo)
     {
-        m_Title.Text = Localization.Format(
-            "MOVES_OF_WHOM",
-            Localization.Get(type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY"),
-            JxCharacterDataMgr.GetNameByCard(card)
+        _deed = Localization.Get(type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY");
+        this.Follow(
+            () => JxCharacterDataMgr.GetNameByCard(JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) ?? card),
+            ShowTitle
         );
         foreach (var (state, control) in m_ControlDic)
             control.F_SetVisible(state == type);
@@ -96,6 +97,8 @@ public class JxUISkillStudyWindow : ListeningPopup
         if (isSkill)
             Study.F_Setkill();
     }
+
+    private void ShowTitle(string name) => m_Title.Text = Localization.Format("MOVES_OF_WHOM", _deed, name);
 
     private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int skillState) =>
         m_skillInfoPanel.ShowSkillInfo(skillInfo);

@@ -66,7 +66,12 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
         var reward = Reward;
         (DailyCountLabel.Text, _bar.Value) = (reward.CountText, reward.Fraction);
         RewardGrid.ShowDrop(reward.DropId, RewardScale);
-        GetRewardBtn.ShowClaim(reward.CanClaim, reward.CanClaim ? "TXT_GET_AWARD" : "TASK_UNENABLE");
+        GetRewardBtn.ShowClaim(
+            reward.CanClaim,
+            reward.CanClaim ? "TXT_GET_AWARD"
+                : reward.Total == 0 ? "JxDRAGONCORRIDOR_TITLE_29"
+                : "TASK_UNENABLE"
+        );
         RedPoint.SetActive(reward.CanClaim);
     }
 }

@@ -43,7 +43,10 @@ public sealed partial class JxUITaskList
     private sealed class ProgressDay(SceneObject root) : Progress(root)
     {
         protected override int DropId => Tasks.GetDayCumulateReward();
-        protected override string Caption => Localization.Format("TASK_TASK_AWARD_TEXT", Reward.Count, Reward.Total);
+        protected override string Caption =>
+            Reward.Total > 0
+                ? Localization.Format("TASK_TASK_AWARD_TEXT", Reward.Count, Reward.Total)
+                : Localization.Get("TASK_GIFTS_CLAIMED");
 
         public override void F_OnClickGetCallback() => Tasks.GetTaskAward();
     }

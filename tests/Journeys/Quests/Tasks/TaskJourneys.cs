@@ -52,6 +52,17 @@ public sealed class TaskJourneys
         Assert.Equal(before + 10, Crystals(game));
         Assert.False(game.CanClick("Daily/GetReward"));
 
+        game.Edit(player =>
+        {
+            var log = player.Get<TaskLog>();
+            foreach (var task in log.OfKind(TaskKind.TASK_TYPE_DAY))
+                if (task.State != TaskState.TASK_STATE_COMPLETE)
+                    log.Finish(task);
+        });
+        game.WaitFor("4/2").Click("Daily/GetReward").WaitFor("2/2").Pass(1).Click("Daily/GetReward");
+        game.Click("CatchTasks").WaitFor("TaskLedger").Press(Key.Escape);
+        game.WaitUntil(() => game.TextOf("Daily/GetReward") == "Claimed", "all gifts to be claimed");
+
         game.Skip(TimeSpan.FromDays(1))
             .WaitFor(() => JxTaskController.GetInstance().GetDayTaskList().Count(task => task.progress == 0) == 6, 90);
     }
@@ -154,7 +165,7 @@ public sealed class TaskJourneys
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, game.CreatureCount());
-        game.Click("BG/CloseButton").WaitFor(() => !Attention.HasWindow);
+        game.Click("BG/CloseButton").Click("Journal/BackButton").WaitFor(() => !Attention.HasWindow);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public static class ItemsGallery
     [Shown]
     public static void Sell(Game game) => game.Run(Bag).Click("Chests").Click("Sell").Click("Max");
 
-    [Shown]
+    [Shown(OwnDeeds = ["Row/Status"])]
     public static void UseOnCreature(Game game) =>
         game.Run(Bag)
             .Click("Supplies")

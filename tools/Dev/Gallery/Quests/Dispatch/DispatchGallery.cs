@@ -20,7 +20,7 @@ public static class DispatchGallery
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void Beginner(Game game) => game.PrepareMission();
 
-    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["DispatchDetails/Fail"])]
+    [Shown(Save = PreparedSave.FirstRoute, OwnDeeds = ["DispatchDetails/Fail", "DispatchDetails/Asked"])]
     public static void Failed(Game game) => game.FailMission().Click("Mission0/Look");
 
     [Shown]
