@@ -63,19 +63,20 @@ public static class CalendarSweep
 
         // Both stay open equally long, since some end by themselves.
         var rest = midnight - time.GetUtcNow();
-        var old = LeaveOpen(game, rest, isHidden);
+        var old = LeaveOpen(game, rest, isHidden, showsAgain: isHidden);
         Show(game.Rewind().SignIn());
-        var anew = LeaveOpen(game, rest, isHidden: false);
+        // Many windows ask the server or go back to their first page whenever they are shown, a new one too.
+        var anew = LeaveOpen(game, rest, isHidden: false, showsAgain: isHidden);
         return new(entry.Name) { Differences = WindowContents.Stale(before, old, anew, entry.Settings.OwnDeeds) };
 
         // Whatever the entry has set in motion comes to rest meanwhile.
         WindowContents Show(Game client) => WindowContents.Of(entry.Play(client).Pass((float)Heartbeat.TotalSeconds));
     }
 
-    private static WindowContents LeaveOpen(Game game, TimeSpan time, bool isHidden)
+    private static WindowContents LeaveOpen(Game game, TimeSpan time, bool isHidden, bool showsAgain)
     {
         if (isHidden)
-            game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(false));
+            ShowWindows(game, false);
         // In steps, or the server would take everybody for lost.
         for (; time > TimeSpan.Zero; time -= Heartbeat)
         {
@@ -85,8 +86,11 @@ public static class CalendarSweep
         if (game.Server.Options.HasBots)
             game.WithBots();
         game.Pass((float)Heartbeat.TotalSeconds);
-        if (isHidden)
-            game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(true)).Pass(1);
+        if (showsAgain)
+            ShowWindows(ShowWindows(game, false), true).Pass(1);
         return WindowContents.Of(game);
     }
+
+    private static Game ShowWindows(Game game, bool shows) =>
+        game.Run(() => JxUIWindowMgr.SharedInstance!.m_childRootTrans.SetActive(shows));
 }

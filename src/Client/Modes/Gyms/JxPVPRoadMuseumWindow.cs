@@ -60,6 +60,8 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
         UpdataFromation();
         if (Halls.GetRankingInfo(m_CurrentShowId) is { } cached)
             ShowRankingInfo(cached, m_CurrentShowId);
+        if (m_CurrentShowId != 0)
+            HallViews.AskForRanking(m_CurrentShowId, isAwaited: false);
     }
 
     protected override void OnDisable() => StopRefreshing();

@@ -154,7 +154,8 @@ public sealed partial class JxFriendListWindow : JxUIWindow
     {
         switch (CurTabType)
         {
-            case MyFriend:
+            // Whoever has accepted meanwhile counts, and is nobody to add.
+            case MyFriend or AddFriend:
                 Store.GetFriendsMsg();
                 break;
             case ApplyFriend:

@@ -24,7 +24,8 @@ public static class ChallengesGallery
     [Shown]
     public static void Waiting(Game game) => game.SendChallenge(game.Join(PreparedSave.WellStocked, "Rival").PlayerId);
 
-    [Shown]
+    // A room that nobody watches closes for one reason or another.
+    [Shown(OwnDeeds = ["QueryWindow_UI_Root/Text"])]
     public static void Room(Game game)
     {
         Notice(game);
