@@ -108,6 +108,8 @@ public class JxBattleDroppingItem : Component
     {
         yield return Wait.Seconds(0.5f);
         var camera = Scene.Find("MainCamera")?.Get<Camera>();
-        JxDroppingItemPickUpWindow.Create(m_itemInfo, JxUtils.GetScreenPos(camera, Object.Position), needFlying);
+        // The battle may have been left meanwhile.
+        if (camera != null)
+            JxDroppingItemPickUpWindow.Create(m_itemInfo, JxUtils.GetScreenPos(camera, Object.Position), needFlying);
     }
 }

@@ -165,8 +165,9 @@ public sealed partial class JxDupMgr : Component
             case ProtocolId.E_DUP_FINISH_TIP_251055:
                 _isEndProposed = false;
                 break;
-            case ProtocolId.E_DUP_IMMEDIATE_251066:
-                msg.Accept();
+            case ProtocolId.E_DUP_IMMEDIATE_251066 when msg.Accept() && !msg.IsAnswer:
+                string? partner = Team.Partner?.name;
+                Attention.InPassing(() => JxPopupWindow.ShowText("DUP_MATE_ENDED", partner));
                 break;
         }
     }

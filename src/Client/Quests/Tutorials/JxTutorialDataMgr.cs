@@ -147,7 +147,12 @@ public sealed class JxTutorialDataMgr
 
     private bool IsUnlocked(JxTutorialInfo info) =>
         (info.m_activeSystemId < 1 || JxFunctionOpen.GetInstance().IsSystemActive(info.m_activeSystemId))
-        && (info.m_prevGuideId < 1 || IsTutorialFinished(info.m_prevGuideId));
+        && (info.m_prevGuideId < 1 || IsTutorialFinished(info.m_prevGuideId))
+        && (!LeadsToTemple(info) || DotTable.HasFreeDraw(0) || DotTable.HasFreeDraw(1));
+
+    /// <summary>Such a hint speaks of the free summons, so it waits for a day on which one is left.</summary>
+    private bool LeadsToTemple(JxTutorialInfo info) =>
+        GetStep(info.m_startStepId)?.m_actionScene == (int)TutorialScene.Temple;
 
     [ForgetsPlayer]
     private static void ForgetPlayer() => SharedInstance.ClearData();

@@ -57,6 +57,11 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
             ? new() { m_id = CST_SPECAIL_MAIN_TASK_TUTORIAL_ID, m_eventType = (int)TutorialTrigger.BattleEnd }
             : null;
 
+    /// <summary>Whether a hint points at a button, or at something on it.</summary>
+    public static bool PointsAt(SceneObject button) =>
+        m_self.OrNull() is { IsIdle: false, m_currColliderTarget: { } target }
+        && target.OrNull()?.IsInside(button) == true;
+
     public static void Release() => DestroyWindow();
 
     public static void DestroyWindow() => m_self?.Object.Destroy();

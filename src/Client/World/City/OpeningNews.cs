@@ -21,7 +21,8 @@ public sealed class OpeningNews : Component
     private Label m_title = null!,
         m_text = null!;
 
-    private SceneObject? _place;
+    private SceneObject? _place,
+        _button;
     private ButtonDrawer? _drawer;
     private float _left;
 
@@ -44,6 +45,9 @@ public sealed class OpeningNews : Component
         // Under a dialog the card would run out unread, or begin unseen.
         if (m_card.IsActive && IsInView(_place!) && (_left -= Clock.UnscaledDelta) <= 0)
             Show(false);
+        // A hint at the same button says as much.
+        if (m_card.IsActive && JxWeakTutorialMgr.PointsAt(_button!))
+            Show(false);
         if (m_card.IsActive)
             PlaceCard();
         if (
@@ -51,6 +55,7 @@ public sealed class OpeningNews : Component
             && !m_card.IsActive
             && Attention.IsPlayerIdle
             && IsInView(PlaceOf(news.Button))
+            && !JxWeakTutorialMgr.PointsAt(news.Button)
         )
             Tell(_waiting.Dequeue());
     }
@@ -71,7 +76,8 @@ public sealed class OpeningNews : Component
 
     private void Tell((SceneObject Button, int Function) news)
     {
-        _drawer = news.Button.Get<InDrawer>()?.Drawer;
+        _button = news.Button;
+        _drawer = _button.Get<InDrawer>()?.Drawer;
         var place = _place = PlaceOf(news.Button);
         string name = news.Button.Child<Label>("Label").Text;
         m_title.Text =

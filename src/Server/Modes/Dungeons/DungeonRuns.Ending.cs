@@ -58,6 +58,7 @@ public sealed partial class DungeonRuns
         }
         if (!IsCleared)
             Parties.State.Escapes++;
+        Parties.Partner!.Push(Call.Id);
         End(party);
     }
 

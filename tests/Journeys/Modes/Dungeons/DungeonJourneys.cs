@@ -191,7 +191,7 @@ public sealed class DungeonJourneys
         var gold = (tamsin.Gold(), odo.Gold());
         tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden);
         odo.Click("DupHud/Leave").WaitFor("the run ends for Tamsin too").Click("Confirm").InTown();
-        tamsin.InTown().WaitFor("Polishing Sand x3");
+        tamsin.WaitFor("Odo has ended the run.").InTown().WaitFor("Polishing Sand x3");
         Assert.Equal((gold.Item1 + 300, gold.Item2 + 300), (tamsin.Gold(), odo.Gold()));
     }
 
