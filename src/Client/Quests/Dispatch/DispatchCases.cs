@@ -13,6 +13,10 @@ internal static class DispatchCases
     public static int LevelOf(SendTaskInfo? mission) =>
         mission is { startLevel: > 0 } ? mission.startLevel : JxPlayer.sharedInstance.GetLv();
 
+    /// <summary>Those who are away, as they are now: they may have been healed since they set out.</summary>
+    public static List<Card> TeamOf(SendTaskInfo mission) =>
+        mission.cards.ConvertAll(card => JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) ?? card);
+
     [CasesOf<JxAppManager>]
     private static void Store(RspMsgCntx msg)
     {

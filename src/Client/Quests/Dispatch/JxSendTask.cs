@@ -55,7 +55,7 @@ public sealed class JxSendTask : Component
     {
         if (Hub.m_JxSendInfo.Mission(info.sendTaskId) is not { } mission)
             return;
-        (_mission, newCard) = (mission, [.. info.cards]);
+        (_mission, newCard) = (mission, DispatchCases.TeamOf(info));
         m_icon.Texture = JxFileUtils.CreateTextureFromFile(mission.m_sendIcon);
         (m_name.Text, m_lock.IsActive) = (mission.m_sendName, mission.IsLimited);
         foreach (var (place, id) in mission.Requirements.Index())

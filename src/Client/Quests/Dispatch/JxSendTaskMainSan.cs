@@ -74,7 +74,7 @@ public sealed class JxSendTaskMainSan : Component
         m_updataBtn.IsActive = state is DispatchState.Failed or DispatchState.Open or DispatchState.Claimed;
         m_taskSuccess.IsActive = state is DispatchState.Succeeded or DispatchState.Claimed;
         m_taskLose.IsActive = state == DispatchState.Failed;
-        m_sendGoingPet.SetData(isUnderWay ? mission.cards : []);
+        m_sendGoingPet.SetData(isUnderWay ? DispatchCases.TeamOf(mission) : []);
         m_rewards.SetActive(state == DispatchState.Open);
         JxCommon.CreateRewardItem(DispatchCases.RewardOf(row), m_rewards, RewardScale);
         ShowTimes();
