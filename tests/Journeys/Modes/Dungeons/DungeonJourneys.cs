@@ -36,7 +36,7 @@ public sealed class DungeonJourneys
 
         game.Click("Bosses/Name", 1).InTalk().HearOut();
         game.FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
-        game.WaitFor("Leave leads to the last chest.");
+        game.WaitFor("Leaving brings the last chest.");
         // The chest that is left behind comes along, and the last one is the player's choice.
         game.Click("DupHud/Leave").WaitFor("The vault is yours!").WaitFor("Picked up on the way out");
         game.Click("DupFinishWin/2").Click("Continue").InTown();
