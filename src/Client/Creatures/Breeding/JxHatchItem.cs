@@ -44,7 +44,10 @@ public sealed class JxHatchItem : JxHatchParentItem
     {
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("QUICK_HATCH"),
-            string.Join('\n', [.. LostColours(), Localization.Get("EXPEND_TIPS")]),
+            string.Join(
+                '\n',
+                [.. LostColours(), .. Farewells.BondWarning([Father, Mother]), Localization.Get("EXPEND_TIPS")]
+            ),
             Localization.Get("BREEDING_START"),
             null,
             FinishHatchHandle,

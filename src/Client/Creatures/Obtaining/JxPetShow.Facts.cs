@@ -129,15 +129,15 @@ public partial class JxPetShow
             label.Text = $"{stat.Of(stats)}";
         m_powerLabel.Text = $"{Store.GetLocalAbilityTotal(card)}";
         JxCharacterDataMgr.SetRareLabelName(m_rarity, species.m_rare);
-        // A species has neither.
+        // A species leaves both to each of its creatures.
         m_Character.Text = Localization.Get(
-            m_TypePanel == PetPanelType.EggPetShowPanel || card.personalityId == 0
-                ? "NONE"
-                : $"ELFPETINDEX_TYPE_{card.personalityId}"
+            card.personalityId == 0 ? "PETSHOW_VARIES"
+            : m_TypePanel == PetPanelType.EggPetShowPanel ? "NONE"
+            : $"ELFPETINDEX_TYPE_{card.personalityId}"
         );
         m_characterNumLb.Text =
             card.characteristicId == 0
-                ? Localization.Get("NONE")
+                ? Localization.Get("PETSHOW_VARIES")
                 : JxCharacteristicMgr.GetCharacteristicName(card.characteristicId);
         m_mapOrder.Text = Localization.Format("TUJIAN_NO_1", species.m_petIndexId);
     }

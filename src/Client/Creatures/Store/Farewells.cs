@@ -20,6 +20,17 @@ public static class Farewells
         ];
     }
 
+    /// <summary>Lets them go, after a question if the player may miss somebody.</summary>
+    /// <param name="deed">The key of the deed's name.</param>
+    public static void AskFirst(string deed, IEnumerable<Card> leaving, Callback go)
+    {
+        var warnings = Warnings(leaving);
+        if (warnings.Count == 0)
+            go();
+        else
+            JxQueryWindow.Ask(deed, string.Join('\n', [.. warnings, Localization.Get("FAREWELL_ASK")]), go);
+    }
+
     /// <summary>A creature has experience, a name and the rest from its keeper alone, and its level also from the wild.</summary>
     public static bool IsTrained(Card card) =>
         card
@@ -33,8 +44,8 @@ public static class Farewells
                 name: ""
             };
 
-    /// <summary>Bonds between species last for as long as the player has one of each.</summary>
-    private static IEnumerable<string> BondWarning(List<Card> leaving)
+    /// <summary>Names the bonds that would weaken. Bonds between species last for as long as the player has one of each.</summary>
+    public static IEnumerable<string> BondWarning(List<Card> leaving)
     {
         var table = JxUIDataMgr.Instance.m_JxPropertyInfo;
         var all = Store.GetPbCharacterList();

@@ -205,6 +205,8 @@ public class JxAuctionUpWindow : AuctionPopup
         else if (sale.oncePrice < sale.curPrice)
             JxPopupWindow.ShowText("AUCTION_TIPS_13");
         else
-            HttpMgr.HttpCmdRequestAuction(ProtocolId.E_AUCTION_SELL_5000012, sale);
+            Farewells.AskFirst("AUCTION_PUT_UP", mAuctionType == AuctionType.Item ? [] : [mCard], () =>
+                HttpMgr.HttpCmdRequestAuction(ProtocolId.E_AUCTION_SELL_5000012, sale)
+            );
     }
 }

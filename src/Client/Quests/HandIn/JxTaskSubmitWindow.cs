@@ -77,6 +77,12 @@ public sealed class JxTaskSubmitWindow : Component
             JxPopupWindow.ShowText("No_Choice_Pet");
             return;
         }
+        var leaving = m_cardSerdIdList.Select(JxCharacterDataMgr.SharedInstance.GetPbCard).OfType<Card>();
+        Farewells.AskFirst("TASK_CATCH_BUTTON_TIPS02", leaving, HandOver);
+    }
+
+    private void HandOver()
+    {
         var tasks = JxTaskController.GetInstance();
         if (tasks.GetTaskDataById(m_taskId) is { } task)
             tasks.CompleteTask(task, m_cardSerdIdList);

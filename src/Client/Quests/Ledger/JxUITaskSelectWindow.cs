@@ -82,6 +82,11 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
             JxPopupWindow.ShowText("PLEASE_CHOOSE_RB");
             return;
         }
+        Farewells.AskFirst("TASK_CATCH_BUTTON_TIPS02", m_SelectList, HandOver);
+    }
+
+    private void HandOver()
+    {
         var request = new CatchTaskSubmitCardCS { taskId = m_TaskData.id };
         request.cardIds.AddRange(m_SelectList.Select(card => card.id));
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TASK_COMMINT_PET_8012, request);

@@ -97,7 +97,10 @@ public sealed class AuctionJourneys
         Assert.Equal("12", game.TextOf("Fee/Value"));
         game.Click("Put up for sale").WaitFor("Item lots: 1/10").WaitFor($"{orbs - 2}");
         game.ToSales(AuctionType.Pet).SearchFor("Pipkite").Click("Strip/slot000").Fill("Start/Input", "90000");
-        game.Click("Put up for sale").WaitFor("Creature lots: 1/6").WaitFor("Nothing here can be sold.");
+        game.Click("Put up for sale")
+            .Click("Confirm")
+            .WaitFor("Creature lots: 1/6")
+            .WaitFor("Nothing here can be sold.");
         Assert.Equal((gold - 12 - 900, creatures - 1), (game.Gold(), game.CreatureCount()));
 
         game.Restart(signIn: false).Skip(TimeSpan.FromDays(2)).SignIn();
