@@ -32,6 +32,7 @@ internal enum Uniform
     FogShape,
     FogColor,
     Ink,
+    Setback,
     MaskBox,
     MaskEdge,
 }

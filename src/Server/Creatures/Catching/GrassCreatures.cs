@@ -40,7 +40,11 @@ public sealed class GrassCreatures : Feature<GrassCreaturesState>
         var card = Here.Find(card => card.id == cardId && card.grassId == grassId)
             ?? throw new Refusal("It has run off.");
         Here.Remove(card);
-        Send();
+        // Whoever has met them all would walk about in empty grass for minutes.
+        if (Here.Exists(other => other.grassId == grassId))
+            Send();
+        else
+            Renew(grassId);
         return card;
     }
 

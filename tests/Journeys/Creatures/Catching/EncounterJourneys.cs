@@ -37,7 +37,7 @@ public sealed class EncounterJourneys
     }
 
     [Fact]
-    public void A_visible_creature_fights_when_touched_and_others_come_out_in_time()
+    public void A_visible_creature_fights_when_touched_and_others_come_out_in_time_or_after_the_last()
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
         game.WaitFor(() => Scene.Find<GrassPetMode>() != null);
@@ -50,6 +50,16 @@ public sealed class EncounterJourneys
 
         game.FightItOut().Run(JxBattleUICtrl.BackToCity).Skip(TimeSpan.FromMinutes(4));
         game.WaitFor(() => Wanderers().Except(before).Count() == before.Length);
+        game.Edit(player =>
+        {
+            var grass = player.Get<GrassCreatures>();
+            int patch = grass.Here[0].grassId;
+            foreach (var card in Out())
+                grass.Take(patch, card.id);
+            Assert.NotEmpty(Out());
+
+            List<GrassCard> Out() => grass.Here.FindAll(card => card.grassId == patch);
+        });
     }
 
     [Fact]

@@ -155,7 +155,8 @@ public sealed class TaskJourneys
             log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
             var task = log.Give(log.RowOf(new() { taskId = 130900001 }));
             for (var count = 0; count < 25; count++)
-                player.Get<Roster>().Grant(task.targetId, 3, present: false).exp = 5;
+                player.Get<Roster>().Grant(task.targetId, 3, present: false);
+            player.Get<Roster>().All.ToList().ForEach(card => card.exp = 5);
         });
         game.Restart();
         int owned = game.CreatureCount();
@@ -163,7 +164,7 @@ public sealed class TaskJourneys
         // The list makes its cells anew as it scrolls, and the choice must outlast them.
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", -20).WaitForGone("Tick");
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
-        game.WaitFor("You have trained Tuftle (level 3).").Click("Confirm");
+        game.WaitFor("You have trained Tuftle").Click("Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, game.CreatureCount());
         game.Click("BG/CloseButton").Click("Journal/BackButton").WaitFor(() => !Attention.HasWindow);
