@@ -56,12 +56,8 @@ internal sealed partial class FramePainter
     {
         var shader = StartMesh(command, matrices, ShaderFeatures.World | ShaderFeatures.Outline, texture: null);
         float pixel = _view.PixelSize * (_view.Target?.Height ?? _screenSize.Y) / Screen.DesignHeight;
-        var ink = new Vector4(InkWidth, NarrowestInk * pixel, WidestInk * pixel, 0) * command.Surface.Outline;
-        shader.Set(Uniform.Ink, ink);
-        var view = _view.ViewProjection;
-        float towards = new Vector3(view.M13, view.M23, view.M33).Length(),
-            away = new Vector3(view.M14, view.M24, view.M34).Length();
-        shader.Set(Uniform.Setback, new Vector4(towards * ink.Z, 1 / (1 + away * ink.Z), 0, 0));
+        var ink = new Vector4(InkWidth, NarrowestInk * pixel, WidestInk * pixel, 0);
+        shader.Set(Uniform.Ink, ink * command.Surface.Outline);
         Rlgl.SetCullFace(IsMirrored(matrices) ? CullFront : CullBack);
         _meshes[command.Mesh!].Draw(outlinedOnly: true);
     }

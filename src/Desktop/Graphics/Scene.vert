@@ -13,7 +13,6 @@ uniform vec4 ToLight;
 uniform vec4 LightColor;
 uniform vec4 FogShape; // thickness per unit of depth, thickness at the eye, whether it is squared
 uniform vec4 Ink;      // width in model units, narrowest and widest line per unit of depth
-uniform vec4 Setback;  // how far the outline is set back per unit of depth, and by how much that shortens it
 #ifdef SKINNED
 uniform vec4 Placement[192];
 #else
@@ -43,13 +42,8 @@ void main()
     const int row = 0;
 #endif
     mat3x4 placement = mat3x4(Placement[row], Placement[row + 1], Placement[row + 2]);
-    vec3 place = vec4(position, 1.0) * placement;
-#ifdef OUTLINE
-    float depth = dot(place, vec3(ViewProjection[0].w, ViewProjection[1].w, ViewProjection[2].w)) + ViewProjection[3].w;
-#else
-    gl_Position = ViewProjection * vec4(place, 1.0);
+    gl_Position = ViewProjection * vec4(vec4(position, 1.0) * placement, 1.0);
     float depth = gl_Position.w;
-#endif
     thickness = depth * FogShape.x + FogShape.y;
 #else
     gl_Position = ViewProjection * vec4(position, 1.0);
@@ -70,11 +64,11 @@ void main()
 #endif
 #ifdef OUTLINE
     float width = clamp(Ink.x * scale, Ink.y * depth, Ink.z * depth) * extra.y;
-    place += outward * width;
+    gl_Position += ViewProjection * vec4(outward * width, 0.0);
 
     // Set back along the line of sight by a line's width, or the shell of a thin part would show through its neighbours.
-    gl_Position = ViewProjection * vec4(place, 1.0);
-    gl_Position.z = (gl_Position.z + Setback.x * depth) * Setback.y;
+    mat4 rows = transpose(ViewProjection);
+    gl_Position.z = (gl_Position.z + length(rows[2].xyz) * depth * Ink.z) / (1.0 + length(rows[3].xyz) * Ink.z);
     shade.rgb = shade.rgb * 0.22 + INK;
 #endif
 

@@ -32,7 +32,6 @@ internal enum Uniform
     FogShape,
     FogColor,
     Ink,
-    Setback,
     MaskBox,
     MaskEdge,
 }

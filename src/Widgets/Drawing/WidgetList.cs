@@ -101,7 +101,6 @@ internal sealed class WidgetList(bool showsFeedback = false)
         if (widget is Polygon || widget.LocalRect.Grow(Overhang).Through(toScreen).Overlaps(placed.Clip.Bounds))
         {
             widget.IsOff = placed.IsOff;
-            list.StartPart();
             widget.Draw(list, toScreen, placed.Alpha);
         }
     }

@@ -105,15 +105,14 @@ public sealed class DrawListTests : EngineTest
             canvas.Layers = [
                 (icons, new(0, 0, 20, 20), 1),
                 (letters, new(0, 0, 20, 5), 2),
-                (icons, new(10, 0, 5, 5), 3),
-                (icons, new(30, 0, 20, 20), 4),
-                (letters, new(30, 0, 20, 5), 5),
-                (icons, new(40, 0, 5, 5), 6),
+                (icons, new(30, 0, 20, 20), 3),
+                (letters, new(30, 0, 20, 5), 4),
+                (icons, new(10, 0, 5, 5), 5),
             ]
         );
         _list.Capture();
         Assert.Equal(
-            ["1 4", "2 5", "3 6"],
+            ["1 3", "2 4", "5"],
             _list
                 .Commands.ToArray()
                 .Where(command => command.Kind == DrawKind.Flat)
@@ -224,8 +223,6 @@ public sealed class DrawListTests : EngineTest
         public void Draw(Camera camera, DrawList list)
         {
             foreach (var (picture, area, alpha) in Layers)
-            {
-                list.StartPart();
                 list.AddRect(
                     picture,
                     area,
@@ -234,7 +231,6 @@ public sealed class DrawListTests : EngineTest
                     new(9, 9, 9, alpha),
                     Matrix3x2.Identity
                 );
-            }
         }
     }
 

@@ -3,16 +3,11 @@ using System.Runtime.InteropServices;
 namespace Fernreach.Engine.Rendering.Drawing;
 
 // A row of buttons is a picture, a text, a picture, a text, and changing the texture costs more than drawing something so
-// small. So flat drawing joins the lowest layer of its kind that nothing above it would hide it from.
+// small. So flat drawing joins earlier drawing of its kind where nothing that it touches lies between them.
 public sealed partial class DrawList
 {
-    private const int None = -1;
-
-    /// <summary>Flat commands that follow one another, each with the next one of its layer.</summary>
-    private readonly List<(DrawCommand Command, Rect Area, int Next)> _pieces = [];
-
-    /// <summary>From back to front: all that it draws alike, and where that lies.</summary>
-    private readonly List<(int First, int Last, Rect Area)> _layers = [];
+    /// <summary>Flat commands that follow one another, and which of the new commands each will be part of.</summary>
+    private readonly List<(int Place, DrawCommand Command, Rect Area)> _neighbours = [];
     private readonly List<DrawCommand> _gathered = [];
 
     private void GatherAlike()
@@ -23,73 +18,55 @@ public sealed partial class DrawList
         {
             if (command.Kind == DrawKind.Flat)
             {
-                AddToLayer(command);
+                Place(command);
                 continue;
             }
-            JoinLayers();
+            JoinNeighbours();
             _gathered.Add(command);
         }
-        JoinLayers();
+        JoinNeighbours();
         _commands.Clear();
         _commands.AddRange(_gathered);
         (_flatVertices, _kept) = (_kept, _flatVertices);
     }
 
-    private void AddToLayer(DrawCommand command)
+    private void Place(in DrawCommand command)
     {
         var area = AreaOf(command);
-        if (!command.Clip.HasMask && ShowsWhole(area, command.Clip.Bounds))
-            command.Clip = ClipArea.None;
-
-        int chosen = None,
-            piece = _pieces.Count;
-        for (int i = _layers.Count - 1; i >= 0; i--)
+        int place = -1,
+            lowest = 0,
+            next = 0;
+        foreach (ref readonly var earlier in CollectionsMarshal.AsSpan(_neighbours))
         {
-            if (IsAlike(_pieces[_layers[i].First].Command, command))
-                chosen = i;
-            if (Touches(_layers[i], area))
-                break;
+            bool isAlike =
+                earlier.Command.Texture == command.Texture
+                && earlier.Command.Grey == command.Grey
+                && earlier.Command.Clip == command.Clip;
+            if (isAlike)
+                place = Math.Max(place, earlier.Place);
+            if (earlier.Area.Overlaps(area))
+                lowest = Math.Max(lowest, isAlike ? earlier.Place : earlier.Place + 1);
+            next = Math.Max(next, earlier.Place + 1);
         }
-        _pieces.Add((command, area, None));
-        if (chosen == None)
-        {
-            _layers.Add((piece, piece, area));
-            return;
-        }
-        ref var layer = ref CollectionsMarshal.AsSpan(_layers)[chosen];
-        CollectionsMarshal.AsSpan(_pieces)[layer.Last].Next = piece;
-        (layer.Last, layer.Area) = (piece, layer.Area.Union(area));
+        _neighbours.Add((place < lowest ? next : place, command, area));
     }
 
-    private static bool ShowsWhole(Rect area, Rect bounds) =>
-        CoversScreen(bounds) || bounds.Contains(area.Min) && bounds.Contains(area.Max);
-
-    private static bool IsAlike(in DrawCommand one, in DrawCommand other) =>
-        one.Texture == other.Texture && one.Grey == other.Grey && one.Clip == other.Clip;
-
-    private bool Touches(in (int First, int Last, Rect Area) layer, Rect area)
+    private void JoinNeighbours()
     {
-        if (!layer.Area.Overlaps(area))
-            return false;
-        var pieces = CollectionsMarshal.AsSpan(_pieces);
-        for (int i = layer.First; i != None; i = pieces[i].Next)
-            if (pieces[i].Area.Overlaps(area))
-                return true;
-        return false;
-    }
-
-    private void JoinLayers()
-    {
-        var pieces = CollectionsMarshal.AsSpan(_pieces);
-        foreach (ref readonly var layer in CollectionsMarshal.AsSpan(_layers))
+        _neighbours.Sort(
+            static (a, b) =>
+                a.Place != b.Place ? a.Place.CompareTo(b.Place) : a.Command.First.CompareTo(b.Command.First)
+        );
+        int place = -1;
+        foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(_neighbours))
         {
-            int first = _kept.Count;
-            for (int i = layer.First; i != None; i = pieces[i].Next)
-                _kept.AddRange(FlatVertices.Slice(pieces[i].Command.First, pieces[i].Command.Count));
-            _gathered.Add(pieces[layer.First].Command with { First = first, Count = _kept.Count - first });
+            if (neighbour.Place != place)
+                _gathered.Add(neighbour.Command with { First = _kept.Count, Count = 0 });
+            place = neighbour.Place;
+            CollectionsMarshal.AsSpan(_gathered)[^1].Count += neighbour.Command.Count;
+            _kept.AddRange(FlatVertices.Slice(neighbour.Command.First, neighbour.Command.Count));
         }
-        _pieces.Clear();
-        _layers.Clear();
+        _neighbours.Clear();
     }
 
     private Rect AreaOf(in DrawCommand command)

@@ -11,7 +11,6 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
 {
     private readonly List<DrawCommand> _commands = [];
     private List<FlatVertex> _flatVertices = [];
-    private bool _startsPart;
 
     public ReadOnlySpan<DrawCommand> Commands => CollectionsMarshal.AsSpan(_commands);
     public ReadOnlySpan<FlatVertex> FlatVertices => CollectionsMarshal.AsSpan(_flatVertices);
@@ -21,9 +20,6 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
 
     /// <summary>Drains the colour from flat drawing added from now on.</summary>
     public bool Grey { get; set; }
-
-    /// <summary>Says that what is added next lies apart, so that it can be drawn together with its like elsewhere.</summary>
-    public void StartPart() => _startsPart = true;
 
     /// <summary>Adds a triangle, in either winding; with no texture it is plain colour.</summary>
     public void AddTriangle(Texture? texture, in FlatVertex a, in FlatVertex b, in FlatVertex c)
@@ -60,7 +56,7 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
     /// <summary>Grows the last command when it draws in the same way, else starts a new one.</summary>
     private void Extend(DrawKind kind, Texture? texture, in Surface surface, int first, int count)
     {
-        if (_commands.Count > 0 && !_startsPart)
+        if (_commands.Count > 0)
         {
             ref var last = ref CollectionsMarshal.AsSpan(_commands)[^1];
             if (
@@ -87,6 +83,5 @@ public sealed partial class DrawList(IGlyphSource? glyphs = null)
                 Surface = surface,
             }
         );
-        _startsPart = false;
     }
 }
