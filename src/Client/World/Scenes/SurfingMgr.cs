@@ -35,7 +35,8 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
     public void F_CheckSurfing(JxPlayerControllerBase entity)
     {
-        if (_awaitsAnswer)
+        // Whoever is led to another map still walks on this one until that is loaded.
+        if (_awaitsAnswer || !JxMainPlayerController.m_finishTransmit)
             return;
         if (FindCrossing(entity) is not { } hit)
         {

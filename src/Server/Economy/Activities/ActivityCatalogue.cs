@@ -60,7 +60,8 @@ public static class ActivityCatalogue
             Audience = Audience.Settled,
             Counts = Deed.Summons,
             Name = "Temple Bells",
-            Intro = "The keepers of the temple ring a bell for every summons, free ones too, and thank their regulars.",
+            Intro =
+                "The temple rings a bell for every summons while this is open to you, free ones too, and thanks its regulars.",
             Tiers = [3, 10, 30, 60],
             TierText = "Summon {0} times",
             FirstDrop = 300126121,

@@ -188,6 +188,9 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     private ChangeSurfPetSC Surf(ChangeSurfPetCS request)
     {
         Require(request.petId is 0 or WorldIds.SurfingCreature, "That creature cannot carry you over water.");
+        // Asked for on a map from which the player has been led away meanwhile.
+        if (Player.Awaits(ProtocolId.E_GetSceneCS_2001))
+            request.petId = State.IsSurfing ? WorldIds.SurfingCreature : 0;
         var change = new ChangeSurfPetSC { playerId = Player.Id, petId = request.petId };
         if (State.IsSurfing != (request.petId != 0))
             PushToScene(ProtocolId.E_ChangeSurfPet_1445, change);
