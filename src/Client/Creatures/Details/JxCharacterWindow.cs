@@ -192,6 +192,19 @@ public partial class JxCharacterWindow : JxUIWindow
             F_Update(card);
     }
 
+    public void ShowOneToEvolve()
+    {
+        if (
+            JxTeamsData
+                .SharedInstance.GetPveTeamCardList()
+                .Find(card =>
+                    !Store.IsNormalEvoTop(card.cardId) && card.level >= Store.GetEvolutionNeedLv(card.cardId)
+                ) is
+            { } card
+        )
+            F_Update(card);
+    }
+
     public void SetToggleRedDot(enCharacterWindowsType type, bool show) => m_BtnListControl.SetToggleRedDot(type, show);
 
     public void EnterEatExpPotionPanel()

@@ -195,6 +195,8 @@ public sealed class JxTutorialMgr : TutorialPlayer
         m_currColliderTarget.OrNull()?.SendClick();
         if (step.m_actionScene == (int)TutorialScene.CreatureToRaise)
             JxCharacterWindow.GetInstance()?.ShowOneToRaise();
+        else if (step.m_actionScene == (int)TutorialScene.CreatureToEvolve)
+            JxCharacterWindow.GetInstance()?.ShowOneToEvolve();
         if (step.m_id == m_capturePet || step.m_id == m_capturePet2)
             JxMainPlayerController.SharedInstance?.AbsoluteTriggerPet();
         if ((m_preJxTutorialStep ?? step).m_isPathFinding)

@@ -35,4 +35,7 @@ public enum TutorialScene
 
     /// <summary>The temple, which the step itself opens.</summary>
     Temple,
+
+    /// <summary>The creature window, on a member of the team that is old enough to evolve.</summary>
+    CreatureToEvolve,
 }

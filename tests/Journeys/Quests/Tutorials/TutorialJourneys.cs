@@ -65,6 +65,29 @@ public sealed class TutorialJourneys
     }
 
     [Fact]
+    public void The_lesson_on_evolving_opens_on_a_creature_that_is_ready()
+    {
+        const int EvolvingLesson = 800100080,
+            BrineTask = 130100210,
+            KeeperLevel = 17;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = KeeperLevel;
+            player.Field(
+                player.Recruit(TeamArranging.Puddlit, 2, SkillId.Tackle),
+                player.Recruit(TeamArranging.Kilnail, KeeperLevel, SkillId.Tackle)
+            );
+            player.Get<TaskLog>().SkipStoryTo(BrineTask);
+            player.Get<Guidance>().State.Tutorials.Remove(EvolvingLesson);
+        });
+
+        game.WaitFor("Many creatures take a new form").Pass(6).Click("Line/Tap");
+        game.WaitFor("Your first partner is ready").Pass(6).Click("Line/Tap");
+        game.WaitFor("Open Creatures").Click("Highlight").WaitFor("See what it will become").Click("Highlight");
+        game.WaitFor(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.level == KeeperLevel);
+    }
+
+    [Fact]
     public void The_first_sip_goes_to_a_creature_that_can_take_it()
     {
         const int SipLesson = 800100050,
