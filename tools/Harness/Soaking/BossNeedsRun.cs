@@ -4,13 +4,13 @@ using System.Globalization;
 namespace Fernreach.Harness.Soaking;
 
 /// <summary>
-/// Finds out how strong a team must be to beat each daily boss under each ward: so strong that seven of ten sensible teams
+/// Finds out how strong a team must be to beat each daily boss under each ward: so strong that nine of ten sensible teams
 /// win on auto-play. Each pair is fought at one difficulty; how the difficulties compare is taken from all of them.
 /// </summary>
 public static class BossNeedsRun
 {
     private const int Teams = 10,
-        Winners = 7;
+        Winners = 9;
     private const int LevelsBelow = 4,
         LevelsAbove = 12;
 
