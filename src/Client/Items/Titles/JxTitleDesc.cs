@@ -53,6 +53,7 @@ public class JxTitleDesc : Component
             TimeShow.Text += $" ({Localization.Get("FUNCOLLECT_TITLE_LEAST")} {Calculate(record.titleTimeLimit)})";
         bool isChoosable = row.m_titleType != (int)TitleTypeBtns.TITLE_TYPE_SYSTEM;
         UseBtn.SetActive(isChoosable && !isWorn);
+        UseBtn.Get<Button>()?.Interactable = record != null;
         DischargeBtn.SetActive(isChoosable && isWorn);
     }
 }
