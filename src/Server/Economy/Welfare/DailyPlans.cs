@@ -37,7 +37,8 @@ public sealed class Meals : DailyPlan
         (activity.timeInDay_1, activity.timeInDay_2, activity.timeInDay_3) = (TimeOf(0), TimeOf(1), TimeOf(2));
         return activity;
 
-        static string TimeOf(int meal) => $"{Hours[meal]:00}:00–{Hours[meal + 1]:00}:00";
+        string TimeOf(int meal) =>
+            $"{Hours[meal]:00}:00–{Hours[meal + 1]:00}:00 {ZoneOf(run.Calendar.Call.Now.Offset)}";
     }
 
     public override ActivityState StateOf(ActivityRun run)
@@ -60,6 +61,12 @@ public sealed class Meals : DailyPlan
     }
 
     private static int Current(ActivityRun run) => At(run.Calendar.Call.Now);
+
+    /// <summary>The player's screen has a clock of the town, too, whose hours pass more quickly.</summary>
+    private static string ZoneOf(TimeSpan offset) =>
+        offset == TimeSpan.Zero ? "UTC"
+        : offset < TimeSpan.Zero ? $"UTC-{offset:h\\:mm}"
+        : $"UTC+{offset:h\\:mm}";
 }
 
 /// <summary>The day's gift for the holder of a pass.</summary>
