@@ -3,6 +3,8 @@ namespace Fernreach.Client.App.Interface;
 /// <summary>The reasons for a red dot. <see cref="DotTable"/> says when each is lit.</summary>
 public enum Dot
 {
+    None,
+
     // On the main screen, and on the way to what waits.
     Tasks,
     Feats,
@@ -33,6 +35,8 @@ public enum Dot
     Guild,
     Creatures,
     Eggs,
+    Research,
+    Stones,
     Nests,
     NestApplications,
     LeaguePrizes,

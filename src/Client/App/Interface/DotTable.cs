@@ -13,6 +13,7 @@ public static class DotTable
     /// <summary>Lit while something waits behind a button or a tab. They go out when it has been taken, read or answered.</summary>
     private static readonly Dictionary<Dot, Func<bool>> Buttons = new()
     {
+        [Dot.None] = () => false,
         [Dot.Tasks] = () => Enum.GetValues<TaskWindowOpenType>().Any(HasFinishedTask),
         [Dot.Feats] = () => JxTaskController.GetInstance().CheckAchRedPoint(),
         [Dot.Adventure] = () => IsLit(Dot.Missions) || IsLit(Dot.StarChests),
@@ -42,6 +43,8 @@ public static class DotTable
         [Dot.Guild] = () => JxUISystem.Instance.m_guildRed && Hub.m_AllianceInfo.postion > 0,
         [Dot.Creatures] = () => JxCharacterRedPointDataMgr.GetInstance().CheckSpriteBtnRedPoint() || IsLit(Dot.Eggs),
         [Dot.Eggs] = () => JxHatchRedPointMgr.GetInstance().IsShowRedPoint,
+        [Dot.Research] = () => IsLit(Dot.Stones) || IsLit(Dot.Nests),
+        [Dot.Stones] = () => StudyCases.HasReadyStone,
         [Dot.Nests] = () => HatchingCases.News.isSuccess || IsLit(Dot.NestApplications),
         [Dot.NestApplications] = () => HatchingCases.News.redPoint,
         [Dot.LeaguePrizes] = () => IsLit(Dot.LeagueTasks) || IsLit(Dot.LeagueGrades),

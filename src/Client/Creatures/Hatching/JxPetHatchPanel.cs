@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Hatching;
 
 /// <summary>The page of hatching with others. It receives the player's finished entries, one at a time.</summary>
-[ResearchTab(60, "NEST_TAB", "JxPetHatchPanel")]
+[ResearchTab(60, "NEST_TAB", "JxPetHatchPanel", News = Dot.Nests)]
 public sealed class JxPetHatchPanel : JxUIResearchBase
 {
     [Bound]

@@ -4,7 +4,7 @@ using static Fernreach.Client.Creatures.Research.StudyColumn;
 namespace Fernreach.Client.Creatures.Research;
 
 /// <summary>The page on which rough stones are studied, by the hour, until they show their trait.</summary>
-[ResearchTab(20, "RESEARCH_TAB_STONES", "JxPropertyStudy")]
+[ResearchTab(20, "RESEARCH_TAB_STONES", "JxPropertyStudy", News = Dot.Stones)]
 public class JxPropertyStudyRun : FacilityPage
 {
     [Bound]

@@ -49,6 +49,8 @@ public class JxResearch : JxUIWindow
         }
     }
 
+    protected override void OnEnable() => this.DrawFromStores(ShowNews);
+
     protected override void OnStart()
     {
         var hub = JxUIDataMgr.Instance;
@@ -59,6 +61,12 @@ public class JxResearch : JxUIWindow
 
     private static bool IsOpen(ResearchTabAttribute tab, bool explain) =>
         tab.Function == default || JxFunctionOpen.GetInstance().IsCheckFunctionOpen(tab.Function, explain);
+
+    private void ShowNews()
+    {
+        foreach (var (page, tab) in Tabs)
+            _buttons[page].Child("RedDot").SetActive(DotTable.IsLit(tab.News));
+    }
 
     private void Select(Type page)
     {

@@ -11,4 +11,7 @@ public sealed class ResearchTabAttribute(int order, string titleKey, string temp
 
     /// <summary>The function that must be open; unset for a tab that always is.</summary>
     public SystemType Function { get; set; }
+
+    /// <summary>What lights the tab's red dot.</summary>
+    public Dot News { get; set; }
 }

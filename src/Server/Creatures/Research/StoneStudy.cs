@@ -95,6 +95,14 @@ public sealed class StoneStudy : Feature<StoneStudyState>
     [Listens]
     private void Renew(NewDay _) => State.StartsToday = 0;
 
+    /// <summary>The client tells by itself when a stone is ready.</summary>
+    [AtLogin(LoginPhase.Progress)]
+    private void SendAtLogin()
+    {
+        if (State.Benches.Exists(bench => bench.RoughId != 0))
+            Push(ProtocolId.E_RECHARGE_PROPERTY_MSG_9500, List());
+    }
+
     private StudyBench Bench(int id) =>
         (id > 0 ? Benches.ElementAtOrDefault(id - 1) : null) ?? throw new Refusal("There is no such bench.");
 

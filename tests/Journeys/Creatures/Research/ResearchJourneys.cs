@@ -106,11 +106,18 @@ public sealed class ResearchJourneys
         game.Click($"{RoughStone}/OverBtn").Click("Column1/StartBtn").WaitFor("Starts left today: 4/5");
         game.Click("Slates").Skip(TimeSpan.FromMinutes(20)).Click("Stones").WaitFor("00:39:5");
 
-        game.Skip(TimeSpan.FromMinutes(40)).Restart().OpenResearch("Stones").WaitFor("00:00:00");
+        game.Skip(TimeSpan.FromMinutes(39)).Restart();
+        Assert.False(HasNews());
+        game.Skip(TimeSpan.FromMinutes(1));
+        Assert.True(HasNews());
+        game.OpenResearch("Stones").WaitFor("00:00:00");
         game.Click("Claim").WaitFor("Its trait:");
         int stone = game.Read(() => JxUIDataMgr.Instance.m_GetWindItem.itemId);
         game.Click("jxGetItemWind/Break").WaitFor("Shards from each");
         Assert.Equal((1, 1), (game.Restart().Held(stone), game.Held(RoughStone)));
+        Assert.False(HasNews());
+
+        bool HasNews() => game.Read(() => DotTable.IsLit(Dot.Research));
     }
 
     [Fact]
