@@ -39,6 +39,10 @@ public sealed class DoubleZoneInfo : Extensible
     /// <summary>1 while it cannot be swept.</summary>
     [ProtoMember(4)]
     public int isThrough { get; set; }
+
+    /// <summary>The runs that count for today.</summary>
+    [ProtoMember(5)]
+    public int runsToday { get; set; }
 }
 
 /// <summary>Enters a dungeon alone (251122).</summary>

@@ -19,7 +19,8 @@ public sealed partial class JxCreateTeamPanel
     {
         _runs.Text = Localization.Format(
             Dungeon?.isThrough == 1 ? "DUP_RUNS_SPENT" : "DUP_RUNS",
-            DungeonRules.RunsPerDay
+            DungeonRules.RunsPerDay,
+            DungeonRules.RunsPerDay - Dungeon?.runsToday
         );
         _sweepButton.SetActive(!_isChange && SweepPrice != null);
     }

@@ -99,6 +99,7 @@ public sealed partial class Parties : Feature<PartiesState>
                     diff = OpenDifficulty,
                     alreadyThrough = State.Cleared,
                     isThrough = HasRunLeft ? 0 : 1,
+                    runsToday = State.RunsToday,
                 },
             },
         };
