@@ -12,6 +12,9 @@ internal sealed class SpeciesBodies(TableBuild build)
     /// <summary>What fits beside its keeper in an element hall, seen from the front.</summary>
     private const float HallWidth = 1.3f;
 
+    /// <summary>What fits under the name and the level of a creature that is presented.</summary>
+    private const float HeightOnShow = 2.1f;
+
     private const int NormalCamera = 1;
     private const int FarCamera = 2;
 
@@ -36,6 +39,7 @@ internal sealed class SpeciesBodies(TableBuild build)
         var inWorld = MathF.Min(1, (0.6f + 0.45f * bulk) / bulk);
         var inWindows = (1.6f + 0.3f * bulk) / bulk;
         var inHalls = MathF.Min(inWindows, HallWidth / size.X);
+        var onShow = MathF.Min(inWindows, HeightOnShow / size.Y);
         row.m_height = MathF.Round(size.Y, 2);
         row.m_cityModelScale = inWorld;
         row.m_petNameHigh = size.Y * inWorld + PlateGap;
@@ -43,7 +47,9 @@ internal sealed class SpeciesBodies(TableBuild build)
         row.m_battleCameraMode = size.Y > TallEnoughForFarCamera ? FarCamera : NormalCamera;
         row.m_uiModelScale3 = inWindows;
         row.m_petUIScaleController = row.m_id;
-        build.Tables.Pets.m_scaleControlList.Add(build.From(row, Scales(row.m_id, inWindows, inWorld, inHalls)));
+        build.Tables.Pets.m_scaleControlList.Add(
+            build.From(row, Scales(row.m_id, inWindows, inWorld, inHalls, onShow))
+        );
 
         var (profile, common) = (build.Tables.Get(TableFiles.Profile(row.m_modelName)), build.Tables.CommonProfile);
         (profile.m_id, profile.m_name, profile.m_scriptName) = (row.m_id, row.m_name, common.m_scriptName);
@@ -51,7 +57,7 @@ internal sealed class SpeciesBodies(TableBuild build)
         profile.emojiList.AddRange(common.emojiList);
     }
 
-    private static JxLocalScaleController Scales(int id, float inWindows, float inWorld, float inHalls) =>
+    private static JxLocalScaleController Scales(int id, float inWindows, float inWorld, float inHalls, float onShow) =>
         new()
         {
             m_scaleControllerId = id,
@@ -59,7 +65,7 @@ internal sealed class SpeciesBodies(TableBuild build)
             m_scalePetSynthesis = inWindows,
             m_scalePetAttribute = inWindows,
             m_scalePetEvolution = inWindows,
-            m_scaleGashaponShop = inWindows,
+            m_scaleGashaponShop = onShow,
             m_scaleRankingList = inWindows,
             scaleRoadMuseum = inHalls,
             m_scaleInstance = inWindows,
