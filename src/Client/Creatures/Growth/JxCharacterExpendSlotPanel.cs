@@ -66,10 +66,19 @@ public class JxCharacterExpendSlotPanel : Component
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
-    /// <summary>A form that evolves awakens further afterwards.</summary>
-    private bool IsLastAwakening =>
-        JxCharacterDataMgr.SpeciesOf(m_curCard) is { m_petRank: >= JxLocalCharacterInfo.FinalRank } species
-        && m_curCard.awakenLevel + 1 >= Store.GetCardMaxAwakeLv(species.m_petRank);
+    /// <summary>What all awakenings to come ask for together. A form that evolves awakens further afterwards.</summary>
+    private int NeededForAll
+    {
+        get
+        {
+            if (JxCharacterDataMgr.SpeciesOf(m_curCard) is not { } species)
+                return 0;
+            int highest = Store.GetCardMaxAwakeLv(Math.Max(species.m_petRank, JxLocalCharacterInfo.FinalRank));
+            return Enumerable
+                .Range(m_curCard.awakenLevel, Math.Max(highest - m_curCard.awakenLevel, 0))
+                .Sum(level => Store.Table.AwakeningStep(species, level)?.m_needExp ?? 0);
+        }
+    }
 
     private IEnumerable<Card> Selected => m_curSeleSlot.Select(slot => slot.GetCardInfo()!);
 
@@ -233,13 +242,13 @@ public class JxCharacterExpendSlotPanel : Component
     }
 
     /// <summary>
-    /// Whom "Select all" adds. A rare colour is only chosen by hand. What a meal gives beyond a full bar counts for the next awakening, so before the
-    /// last one it takes no more than fill the bar.
+    /// Whom "Select all" adds. A rare colour is only chosen by hand. What a meal gives beyond a full bar counts for the next awakening, and what
+    /// it gives beyond the last one would be lost.
     /// </summary>
     private List<JxChooseSlot> Rest()
     {
         List<JxChooseSlot> rest = [];
-        var need = IsLastAwakening ? m_awakePanel.GetCondition?.m_needExp ?? 1 : int.MaxValue;
+        var need = NeededForAll;
         var total = m_curCard.awakenExp + Selected.Sum(GetCardEatExp);
         foreach (var slot in m_curAllSlot.Where(slot => !slot.isOnFormat && !m_curSeleSlot.Contains(slot)))
         {

@@ -241,8 +241,8 @@ public sealed class GrowthJourneys
     /// <summary>What is eaten beyond the bar counts for the next awakening, if there is one.</summary>
     [Theory]
     [InlineData(3, 800)]
-    [InlineData(1, 2000)]
-    public void Select_all_wastes_no_kin_on_the_last_awakening(int awakening, int least)
+    [InlineData(1, 400 + 600 + 800)]
+    public void Select_all_takes_no_more_kin_than_the_awakenings_to_come_can_use(int awakening, int needed)
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
@@ -254,7 +254,7 @@ public sealed class GrowthJourneys
         int eaten = int.Parse(
             game.Click("Feed").Click("Select all").TextOf("AwakeMaterialPanel/Progress").Split('/')[0].Replace(",", "")
         );
-        Assert.InRange(eaten, least, awakening == 3 ? least + 99 : int.MaxValue);
+        Assert.InRange(eaten, needed, needed + 99);
     }
 
     [Fact]
