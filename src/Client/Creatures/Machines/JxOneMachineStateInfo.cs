@@ -132,8 +132,9 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
         else
             ShowFormula(_shown.itemInfo!);
         m_studyRow.ArrangeLater();
+        m_CardPanel.OffersChoice = _shown.skillInfo?.state == MachineSkillInfo.Studied;
         m_CardPanel.SetData(m_ShowType, m_ItemId);
-        m_teach.SetActive(_shown.skillInfo?.state == MachineSkillInfo.Studied && m_CardPanel.BestUser != null);
+        m_teach.SetActive(m_CardPanel is { OffersChoice: true, User: not null });
     }
 
     private void ShowSlate(MachineSkillInfo slate)
@@ -239,14 +240,14 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
             );
     }
 
-    /// <summary>Opens the moves that slates teach a creature, on this one.</summary>
+    /// <summary>Opens the moves that slates teach the marked creature, on this one.</summary>
     private void OnClickTeach()
     {
         F_Close();
         F_Create<JxUISkillStudyWindow>(
             new WP_StudySkillData
             {
-                v_Card = m_CardPanel.BestUser!,
+                v_Card = m_CardPanel.User!,
                 v_isSelfSkill = false,
                 v_move = JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(m_ItemId),
             }

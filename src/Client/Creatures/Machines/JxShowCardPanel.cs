@@ -25,8 +25,13 @@ public class JxShowCardPanel : Component
     private CellGrid? _recommended,
         _usable;
 
-    /// <summary>The rarest of the player's creatures that can use what is shown.</summary>
-    public Card? BestUser => m_CanUseCards.FirstOrDefault();
+    private long _chosenId;
+
+    /// <summary>Whether a click marks one of the player's creatures.</summary>
+    public bool OffersChoice { get; set; }
+
+    /// <summary>The marked one of the player's creatures that can use what is shown. The rarest is marked first.</summary>
+    public Card? User => m_CanUseCards.Find(card => card.id == _chosenId) ?? m_CanUseCards.FirstOrDefault();
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
 
@@ -65,7 +70,13 @@ public class JxShowCardPanel : Component
     private static List<Card> SortCardList(IEnumerable<Card> list) =>
         [.. list.OrderByDescending(card => JxCharacterDataMgr.SpeciesOf(card)?.m_rare)];
 
-    private static CellGrid? Fill(CellGrid? cells, SceneObject area, Func<List<Card>> list, SceneObject emptyTip)
+    private static CellGrid? Fill(
+        CellGrid? cells,
+        SceneObject area,
+        Func<List<Card>> list,
+        SceneObject emptyTip,
+        Action<JxUICharacterBaseSlot>? finish = null
+    )
     {
         emptyTip.SetActive(list().Count == 0);
         if (list().Count > 0)
@@ -80,6 +91,7 @@ public class JxShowCardPanel : Component
             slot.HideNameLabel(true);
             slot.HideLvLabel(card.id == 0);
             slot.Object.LocalScale = new(IconScale, IconScale, 1);
+            finish?.Invoke(slot);
             return slot.Object;
         }
     }
@@ -92,6 +104,23 @@ public class JxShowCardPanel : Component
             SortCardList(usable)
         );
         _recommended = Fill(_recommended, m_Recommand, () => m_RecommondCards, m_recommendTips);
-        _usable = Fill(_usable, m_CanUse, () => m_CanUseCards, m_CanUseTips);
+        _usable = Fill(_usable, m_CanUse, () => m_CanUseCards, m_CanUseTips, OfferAsUser);
+    }
+
+    private void OfferAsUser(JxUICharacterBaseSlot slot)
+    {
+        ShowAsUser(slot);
+        if (OffersChoice)
+            slot.SetClickCallback(Choose);
+    }
+
+    private void ShowAsUser(JxUICharacterBaseSlot slot) =>
+        slot.SetSelectState(OffersChoice && slot.GetItemSerId() == User?.id);
+
+    private void Choose(JxUICharacterBaseSlot chosen)
+    {
+        _chosenId = chosen.GetItemSerId();
+        foreach (var slot in _usable!.Cells<JxUICharacterBaseSlot>())
+            ShowAsUser(slot);
     }
 }

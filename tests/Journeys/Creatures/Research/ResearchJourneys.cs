@@ -25,7 +25,10 @@ public sealed class ResearchJourneys
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
-        game.Click("Teach it").WaitFor("SkillStudyWindow").Click("Learn").WaitFor("Move learned!");
+        int chosen = game.Read(() => Scene.Find<JxShowCardPanel>()!.User!.level) == 5 ? 6 : 5;
+        game.Click($"Lv.{chosen}").Click("Teach it").WaitFor("SkillStudyWindow").Click("Learn");
+        game.WaitFor("Move learned!");
+        Assert.True(Knows(game.Restart().Team().Single(card => card.level == chosen)));
         foreach (var card in game.Restart().Team().Where(card => !Knows(card)))
         {
             game.Restart().Click("Creatures").Click($"Lv.{card.level}");
