@@ -22,10 +22,10 @@ public abstract class VersusLobby(LadderMatch matchType, PvpRewardType ladder, P
         base.OnCreate();
         this.WhileAlive.Add<string>(Editor.Returns, UpdateSelfFormation);
         m_flow.Matched += ShowOpponent;
-        m_flow.Ended += m_opponentSide.ShowNobody;
+        m_flow.Ended += m_opponentSide.ShowNobodyRanked;
     }
 
-    protected override void OnStart() => m_opponentSide.ShowNobody();
+    protected override void OnStart() => m_opponentSide.ShowNobodyRanked();
 
     private void ShowOpponent(PVPGetBattleSC battle)
     {

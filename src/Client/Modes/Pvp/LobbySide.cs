@@ -19,6 +19,10 @@ public sealed class LobbySide : Component
     private SceneObject m_avatarRoot = null!,
         m_NoRoleShow = null!;
 
+    /// <summary>Score and place.</summary>
+    [Bound]
+    private readonly List<SceneObject> m_standing = [];
+
     public void ShowHero(string name, string? modelName)
     {
         m_nameLabel.Text = name;
@@ -33,6 +37,7 @@ public sealed class LobbySide : Component
     {
         (m_IntegralInfo.Text, m_RankingInfo.Text) = ($"{score}", PvpViews.PlaceText(ranking));
         (m_gradeSprite.SpriteName, m_RankName.Text) = (PvpViews.BadgeOf(level), gradeName);
+        m_standing.ForEach(line => line.SetActive(true));
     }
 
     /// <summary>For a contest without grades.</summary>
@@ -51,6 +56,14 @@ public sealed class LobbySide : Component
         m_NoRoleShow.SetActive(true);
         m_avatarRoot.DestroyChildren();
         ShowTeam([]);
+        ShowStanding(0, 0, 0, "");
+        m_standing.ForEach(line => line.SetActive(false));
+    }
+
+    /// <summary>As a ladder does: with a standing of nought.</summary>
+    public void ShowNobodyRanked()
+    {
+        ShowNobody();
         ShowStanding(0, 0, 0, Localization.Get("No_Information"));
         m_RankingInfo.Text = "0";
     }
