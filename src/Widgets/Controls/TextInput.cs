@@ -90,11 +90,14 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     }
 
     /// <summary>Writes what has just been typed into the first input in a window that the pointer could reach.</summary>
-    public static void StartIn(SceneObject window)
+    /// <param name="goesOn">After what the input holds, and not in its place. One of several lines always goes on.</param>
+    public static void StartIn(SceneObject window, bool goesOn)
     {
         if (Reachable().Find(input => input.Object.IsInside(window)) is not { } first)
             return;
         first.FocusAndSelect();
+        if (goesOn || first.Multiline)
+            first.MoveCaret(first._buffer.Length, select: false);
         first.ReadKeys(Input.Strokes.TakeWhile(stroke => stroke.Text.Length == 0).Count());
     }
 

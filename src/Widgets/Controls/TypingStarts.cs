@@ -6,9 +6,12 @@ namespace Fernreach.Widgets.Controls;
 /// </summary>
 public sealed class TypingStarts : Component
 {
+    /// <summary>What is typed goes on from what the field holds, and does not replace it.</summary>
+    public bool GoesOn { get; set; }
+
     protected override void OnUpdate()
     {
         if (!Input.IsTyping && Input.TypedText.Length > 0 && !string.IsNullOrWhiteSpace(Input.TypedText))
-            TextInput.StartIn(Object);
+            TextInput.StartIn(Object, GoesOn);
     }
 }

@@ -68,6 +68,14 @@ public sealed class ControlTests : WindowTest
         Type("ern");
         Assert.Equal("fern", search.Text);
 
+        // A new search replaces the old one, but a letter goes on.
+        search.Focused = false;
+        Type("moss");
+        Assert.Equal("moss", search.Text);
+        (search.Focused, search.Multiline) = (false, true);
+        Type("es");
+        Assert.Equal("mosses", search.Text);
+
         void Type(string text)
         {
             Input.FeedText(text);
