@@ -14,6 +14,7 @@ public sealed class JxChatSpriteItem : Component
             return;
         var (typed, code) = (input.Text, m_face.SpriteName);
         input.Text += code;
+        input.Focused = true;
         if (input.Text.EndsWith(code, StringComparison.Ordinal))
             return;
         // Half a code would be sent as plain text.

@@ -28,10 +28,12 @@ public sealed class ChatJourneys
             .Click("FacePicker/Hide")
             .Click("Foot/Faces");
         Assert.Equal(20, odo.Read(() => Scene.Find("FacePicker/Grid")!.ChildCount));
-        odo.Click("FacePicker/Grid/{7}").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
+        // A face that is deleted goes as a whole.
+        odo.Click("FacePicker/Grid/{7}").Click("FacePicker/Grid/{12}").WaitFor("ChatInput/Label/Face");
+        odo.Press(Key.Backspace).Click("Chat/World").Type("again").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
         tamsin.WaitFor("Odo:").Click("Strip/Open").WaitFor(Rows + "/OtherRow");
-        Assert.Equal(["Hello", "{7}"], Pieces(tamsin));
-        Assert.Equal(["Hello", "{7}"], Pieces(odo));
+        Assert.Equal(["Hello", "{7}", "again"], Pieces(tamsin));
+        Assert.Equal(["Hello", "{7}", "again"], Pieces(odo));
 
         odo.Click("Chat/Bubbles").Click("BubblePicker/Grid/2");
         int odoId = odo.PlayerId;

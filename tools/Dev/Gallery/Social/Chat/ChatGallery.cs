@@ -26,7 +26,9 @@ public static class ChatGallery
             .OpenChat()
             .Click("Chat/Private")
             .Say("Good to know {5}")
-            .Click("Foot/Faces");
+            .Fill("Foot/ChatInput", "Until noon {0} at the mill")
+            .Click("Foot/Faces")
+            .Click("FacePicker/Grid/{12}");
 
     [Shown]
     public static void Realms(Game game) =>
