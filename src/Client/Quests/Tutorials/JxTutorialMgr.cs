@@ -137,7 +137,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
 
     protected override void ForwardClick(JxTutorialStep step)
     {
-        if (m_currColliderTarget != null)
+        if (FindColliderTarget() != null)
             CallLater(DelayTime, ClickDelay);
         else
             Messenger.Broadcast(JxMacro.CST_CURR_STEP_ON_CLICK);
@@ -192,7 +192,7 @@ public sealed class JxTutorialMgr : TutorialPlayer
                 JxUIEnterWinPVE.F_PanelMoveTo(enEnterWinStyle.TEAM_PVE);
                 break;
         }
-        m_currColliderTarget.OrNull()?.SendClick();
+        FindColliderTarget()?.SendClick();
         if (step.m_actionScene == (int)TutorialScene.CreatureToRaise)
             JxCharacterWindow.GetInstance()?.ShowOneToRaise();
         else if (step.m_actionScene == (int)TutorialScene.CreatureToEvolve)

@@ -114,7 +114,7 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
         if (step.m_actionScene == (int)TutorialScene.Temple)
             ResetTexture();
         else
-            m_currColliderTarget.OrNull()?.SendClick();
+            FindColliderTarget()?.SendClick();
         // The click itself may have brought up something that ends the hint.
         if (IsIdle)
             return;

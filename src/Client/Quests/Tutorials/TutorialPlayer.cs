@@ -187,8 +187,19 @@ public abstract partial class TutorialPlayer : BattleListener
 
         if (IsGiven(step.m_dialogSoundFile))
             PlayVoice($"Sounds/SoundEffect/Dialog/{step.m_dialogSoundFile}");
-        m_currColliderTarget = IsGiven(step.m_colliderName) ? m_currTarget.Find(step.m_colliderName) : m_currTarget;
+        m_currColliderTarget = ColliderOf(step, m_currTarget);
         ShowStep(step, m_currTarget);
+    }
+
+    private static SceneObject? ColliderOf(JxTutorialStep step, SceneObject target) =>
+        IsGiven(step.m_colliderName) ? target.Find(step.m_colliderName) : target;
+
+    /// <summary>What the player's input goes on to. A list may have built its rows anew since they were pointed at.</summary>
+    protected SceneObject? FindColliderTarget()
+    {
+        if (m_currColliderTarget is { IsDestroyed: true } && Scene.Find(m_currTutorialStep!.m_compenontPath) is { } row)
+            (m_currTarget, m_currColliderTarget) = (row, ColliderOf(m_currTutorialStep, row));
+        return m_currColliderTarget.OrNull();
     }
 
     protected virtual IEnumerator Talk(int talkId)
@@ -209,8 +220,8 @@ public abstract partial class TutorialPlayer : BattleListener
         }
         else if (m_currTutorialStep?.m_operationMode == (int)OperationType.E_ON_PRESS)
         {
-            _pressed = m_currColliderTarget;
-            _pressed.OrNull()?.SendPress(true);
+            _pressed = FindColliderTarget();
+            _pressed?.SendPress(true);
             // The press itself may have brought up something that ends a hint.
             if (IsIdle)
                 return;

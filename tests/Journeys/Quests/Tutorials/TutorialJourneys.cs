@@ -87,8 +87,10 @@ public sealed class TutorialJourneys
         game.WaitFor(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.level == KeeperLevel);
     }
 
-    [Fact]
-    public void The_first_sip_goes_to_a_creature_that_can_take_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_sip_goes_to_a_creature_that_can_take_it(bool hasNews)
     {
         const int SipLesson = 800100050,
             SipTask = 130100050,
@@ -108,7 +110,13 @@ public sealed class TutorialJourneys
 
         game.WaitFor("Shall we try").Pass(3).Click("Line/Tap");
         foreach (var step in new[] { "Open Creatures", "Click Level up", "Pick the Drop", "Give it a sip" })
-            game.WaitFor(step).Click("Highlight");
+        {
+            game.WaitFor(step);
+            // The list that is pointed at draws itself anew.
+            if (hasNews)
+                game.Edit(player => player.Get<Inventory>().Grant(ItemId.E_GOLD, 1)).Pass(3);
+            game.Click("Highlight");
+        }
         game.WaitFor(() => JxTutorialDataMgr.SharedInstance.IsTutorialFinished(SipLesson));
         Assert.All(game.Restart().Team(), card => Assert.Equal(KeeperLevel, card.level));
     }
