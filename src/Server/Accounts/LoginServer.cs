@@ -150,9 +150,23 @@ public sealed class LoginServer : Handler
             allServerChatAdress = Call.BaseUrl + "/chat",
         };
         reply.srvList.AddRange(Call.Options.Realms.Select(Describe));
+        foreach (var (realmId, playerId, playerName) in PlayersOf(accountId))
+        {
+            if (reply.srvList.Find(server => server.srvId == realmId) is { } server)
+                server.playerInfo = new() { id = playerId, name = playerName };
+        }
         reply.shieldSys.AddRange(Call.Options.SwitchedOff);
         return reply;
     }
+
+    private List<(int RealmId, int Id, string Name)> PlayersOf(int accountId) =>
+        [
+            .. Call.Database.Query(
+                "SELECT realm, id, name FROM players WHERE account = $1",
+                row => (row.GetInt32(0), row.GetInt32(1), row.GetString(2)),
+                accountId
+            ),
+        ];
 
     private ServerItem Describe(Realm realm) =>
         new()

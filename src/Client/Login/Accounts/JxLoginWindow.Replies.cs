@@ -54,6 +54,7 @@ public sealed partial class JxLoginWindow
                 ReportPlayer(msg.Read<PlayerSC>());
                 break;
             case ProtocolId.E_GET_GAME_SERVER_LIST_10001 when msg.Accept(out ServerListWSC list):
+                KeepPlayers(list.srvList);
                 UpdateGameServerItemList(list.srvList, list.sectionList, m_preSrvId, false);
                 break;
             case ProtocolId.E_LOGIN_LOGIN_SERVER_10002 when msg.Ok:

@@ -96,8 +96,16 @@ public sealed partial class JxLoginWindow
         );
     }
 
+    /// <summary>Only the reply to a login names the account's players; the lists that follow are for everybody.</summary>
+    private static void KeepPlayers(List<ServerItem> servers)
+    {
+        foreach (var server in servers)
+            server.playerInfo ??= m_staServerList?.Find(known => known.srvId == server.srvId)?.playerInfo;
+    }
+
     private static void ReportPlayer(PlayerSC player)
     {
+        m_currSelectedServerInfo?.playerInfo ??= new() { id = player.id, name = player.name };
         if (m_createPlayer)
             JxAndroidSdkMgr.SdkCreateRole();
         m_createPlayer = false;

@@ -9,11 +9,14 @@ public static class GameServers
     public static List<ServerItem> OfChosenVersion(List<ServerItem>? servers) =>
         servers?.FindAll(server => server.isDeluxe == JxAppManager.m_staCurrEnterDeluxeVer) ?? [];
 
-    /// <summary>The server last played on, else the first recommended one, else the first.</summary>
+    /// <summary>
+    /// The server last played on, else one on which the account has a player, else the first recommended one, else the first.
+    /// </summary>
     public static ServerItem? Default(List<ServerItem>? servers, int previousId)
     {
         var offered = OfChosenVersion(servers);
         var best = offered.Find(server => previousId != 0 && server.srvId == previousId)
+            ?? offered.Find(server => server.playerInfo != null)
             ?? offered.Find(server => server.recommend);
         if (best == null && previousId != 0)
             Log.Error(

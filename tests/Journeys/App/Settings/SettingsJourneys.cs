@@ -118,6 +118,17 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
+    public void Another_version_opens_on_the_server_where_one_has_a_character()
+    {
+        using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();
+        game.Server.Dispatcher.Run(call => call.Database.Execute("UPDATE players SET realm = 2 WHERE realm = 1"));
+        game.LogIn(game.Name, Game.Password).Click("SwitchVerBtn").Click("deluxeBtn").WaitFor("Duskwater");
+
+        game.Click("SwitchVerBtn").Click("freeBtn").WaitFor("Amber Coast").Click("StartBtn").WaitForEntry().OnFoot();
+        Assert.Equal(game.Name, game.Read(() => JxPlayer.sharedInstance.GetName()));
+    }
+
+    [Fact]
     public void A_switch_to_a_version_whose_server_is_closed_leaves_every_way_on_open()
     {
         using var game = new Game().Prepare(PreparedSave.FirstRoute).Boot();
