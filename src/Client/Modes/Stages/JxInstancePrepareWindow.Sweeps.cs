@@ -19,8 +19,7 @@ public sealed partial class JxInstancePrepareWindow
     private int m_sweepTimes,
         _uncountedSweeps;
 
-    /// <summary>How much is left of a whole chapter shows only when it is swept.</summary>
-    public bool CanSweepAgain => m_sweepTimes == 0 || m_CanSweepTotal > 0;
+    public bool CanSweepAgain => m_sweepTimes == 0 ? ReadyInChapter.Any() : m_CanSweepTotal > 0;
 
     public int m_CanSweepTotal => Math.Min(m_sweepNum, m_sweepMoreNum);
 
@@ -29,15 +28,14 @@ public sealed partial class JxInstancePrepareWindow
     private int m_remainNpcTimes =>
         Allowance(VipTypePermission.E_RB_HARD_NPC_TIMES) - Progress.GetLevelBuyTimes(m_challengeNpcId);
 
-    /// <summary>What a sweep of the whole chapter costs now.</summary>
-    private int ChapterEnergy =>
+    /// <summary>What a sweep of the whole chapter would sweep now.</summary>
+    private IEnumerable<JxLocalNpc> ReadyInChapter =>
         m_npcItemList
             .Select(row => row.m_localNpc)
             .Where(npc =>
                 Progress.IsPassTimeOut(npc.m_id) && (npc.m_ChallengeTimesPerDay <= 0 || AttemptsLeft(npc) > 0)
             )
-            .Take(m_sweepNum)
-            .Sum(npc => npc.m_apCost);
+            .Take(m_sweepNum);
 
     private bool IsLimited => m_challengelocalNpc?.m_ChallengeTimesPerDay > 0;
 
@@ -178,7 +176,8 @@ public sealed partial class JxInstancePrepareWindow
 
     private void ShowSweep(StartWipeSC sweep)
     {
-        _uncountedSweeps = m_sweepTimes;
+        // The energy may have been enough for only some of the runs.
+        _uncountedSweeps = Math.Min(m_sweepTimes, sweep.wipeResults.Count);
         WindowPopupBase.F_Create<JxPveRewardStatisticsPanel>(new WP_InstanceSweepWindowData()).SetAward(sweep);
         if (JxPlayer.sharedInstance.GetLv() > m_lastAccountLv)
             JxUserAccountUpgradeWindow.Create();

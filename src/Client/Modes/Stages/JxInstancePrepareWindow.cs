@@ -114,7 +114,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     protected override void OnStart()
     {
         m_lastAccountLv = JxPlayer.sharedInstance.GetLv();
-        this.Follow(() => ChapterEnergy, ShowChapterEnergy);
+        this.Follow(() => ReadyInChapter.Sum(npc => npc.m_apCost), ShowChapterEnergy);
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_SWEEP_MSG_1212);
     }
 

@@ -111,6 +111,28 @@ public class StageJourneys
     }
 
     [Fact]
+    public void A_sweep_goes_as_far_as_energy_and_the_days_sweeps_last()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3));
+        game.Edit(player =>
+        {
+            var inventory = player.Get<Inventory>();
+            inventory.Charge(ItemId.E_ACTION_POWER, inventory.Count(ItemId.E_ACTION_POWER) - 12);
+        });
+        InMeadow(game.Restart()).Click("Pip").Click("SweepMore").WaitFor("x2").Pass(1).Click("Confirm");
+
+        game.Edit(player =>
+        {
+            player.Get<Inventory>().Grant(ItemId.E_ACTION_POWER, 50);
+            var sweeps = player.Get<Sweeps>();
+            Assert.Equal(2, sweeps.State.UsedToday);
+            sweeps.State.UsedToday = player.Get<VipStanding>().Privileges.m_wipeTimes - 2;
+        });
+        InMeadow(game.Restart()).Click("SweepAll").WaitFor("x2").Pass(1);
+        Assert.False(game.CanClick("Sweep again"));
+    }
+
+    [Fact]
     public void A_stage_that_lay_behind_another_window_at_midnight_has_the_new_days_sweeps()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3));
