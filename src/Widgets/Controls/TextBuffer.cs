@@ -15,7 +15,8 @@ internal sealed class TextBuffer
 {
     private readonly List<Rune> _runes = [];
     private int _anchor;
-    private bool _isChanged;
+    private bool _isChanged,
+        _isCut;
 
     public int Caret { get; private set; }
     public int Length => _runes.Count;
@@ -25,6 +26,9 @@ internal sealed class TextBuffer
 
     /// <summary>Whether the text may have changed since this was last asked.</summary>
     public bool TakeChange() => Interlocked.Exchange(ref _isChanged, false);
+
+    /// <summary>Whether the limit has kept something out since this was last asked.</summary>
+    public bool TakeCut() => Interlocked.Exchange(ref _isCut, false);
 
     public void MoveTo(int position, bool select = false)
     {
@@ -42,7 +46,10 @@ internal sealed class TextBuffer
         foreach (var rune in text.EnumerateRunes())
         {
             if (limit > 0 && Length >= limit)
+            {
+                _isCut = true;
                 break;
+            }
             if (rune.Value == '\n' ? multiline : Accepts(filter, rune))
                 _runes.Insert(Caret++, rune);
         }

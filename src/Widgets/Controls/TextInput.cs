@@ -40,6 +40,9 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     /// <summary>Called on every change, whoever made it.</summary>
     public Action<string>? Changed { get; set; }
 
+    /// <summary>Called when the player types on past the limit.</summary>
+    public Action? Overflowed { get; set; }
+
     /// <summary>Called when the player presses Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
@@ -218,12 +221,16 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
 
     private void Commit()
     {
-        if (!_buffer.TakeChange() || _buffer.ToString() is var text && text == _text)
-            return;
-        (_text, _blinkStart, _isOffered) = (text, Clock.UnscaledTime, false);
-        if (_textColor is not null)
-            Show();
-        Changed?.Invoke(text);
+        var isCut = _buffer.TakeCut();
+        if (_buffer.TakeChange() && _buffer.ToString() is var text && text != _text)
+        {
+            (_text, _blinkStart, _isOffered) = (text, Clock.UnscaledTime, false);
+            if (_textColor is not null)
+                Show();
+            Changed?.Invoke(text);
+        }
+        if (isCut && Focused)
+            Overflowed?.Invoke();
     }
 
     private static List<TextInput> Reachable() =>

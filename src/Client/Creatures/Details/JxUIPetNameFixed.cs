@@ -30,6 +30,9 @@ public class JxUIPetNameFixed : Component
     private long m_Id;
     private string mDefaultName = "";
 
+    /// <summary>The player has typed on past the limit, and may believe that the whole name is there.</summary>
+    private bool _isCut;
+
     public static JxUIPetNameFixed? Instance => m_Instance.OrNull();
 
     private static bool IsNamingForced => JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_FORCE_RENAME_CHARACTER);
@@ -92,8 +95,25 @@ public class JxUIPetNameFixed : Component
     protected override void OnCreate()
     {
         m_Instance = this;
+        m_LabelInput.Changed = _ => _isCut = false;
+        m_LabelInput.Overflowed = TellLimit;
         m_crystalLabel.SetActive(!JxPlatformDataMgr.SharedInstance.IsDoubleModels());
         this.WhileAlive.AddReplies(NetworkProc);
+    }
+
+    private void TellLimit()
+    {
+        if (!_isCut)
+            JxPopupWindow.ShowText("ROSTER_NAME_TOO_LONG", NameLimit);
+        _isCut = true;
+    }
+
+    private void OnSubmitted()
+    {
+        if (Interlocked.Exchange(ref _isCut, false))
+            m_LabelInput.FocusAndSelect();
+        else
+            OnConfirmButton();
     }
 
     private void OnConfirmButton()

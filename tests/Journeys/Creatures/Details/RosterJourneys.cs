@@ -79,6 +79,8 @@ public class RosterJourneys
             .Click("Rename")
             .Pass(0.5f)
             .Type("Ñåñéüx")
+            .Press(Key.Enter)
+            .WaitFor("at most 5 characters")
             .Click("ConfirmButton")
             .WaitForGone("ModifyNameFrame");
         Assert.Equal("Ñåñéü", game.Restart().Team()[0].name);
