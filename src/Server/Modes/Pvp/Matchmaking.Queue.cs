@@ -27,18 +27,18 @@ public sealed partial class Matchmaking
 
     /// <summary>
     /// A simulated player's own creatures for a match with a person: no more than the person brings, and of those that
-    /// the mode allows the ones nearest in strength.
+    /// the mode allows, for each of the person's creatures the one nearest in strength.
     /// </summary>
     public List<Card> TeamToMatch(PVPPlayer entry, Func<Card, bool>? isAllowed = null)
     {
-        var average = entry.defCards.Average(Tables.PowerOf);
-        return
-        [
-            .. Get<Roster>()
-                .All.Where(card => isAllowed?.Invoke(card) != false)
-                .OrderBy(card => Math.Abs(Tables.PowerOf(card) - average))
-                .Take(entry.defCards.Count),
-        ];
+        var free = Get<Roster>().All.Where(card => isAllowed?.Invoke(card) != false).ToList();
+        List<Card> team = [];
+        foreach (var power in entry.defCards.Select(Tables.PowerOf).OrderDescending().Take(free.Count).ToArray())
+        {
+            team.Add(free.MinBy(card => Math.Abs(Tables.PowerOf(card) - power))!);
+            free.Remove(team[^1]);
+        }
+        return team;
     }
 
     /// <summary>Ends a search that has found nobody.</summary>
@@ -116,19 +116,27 @@ public sealed partial class Matchmaking
         if (count == 0)
             return [];
         var entry = search.Party[0].Entry;
-        var strength = StrengthOf(entry);
         var nearest = Call.Get<Population>()
             .In(Player.RealmId)
             .Where(player => !Array.Exists(seated, other => other.PlayerId == player.Id))
             .Select(player => ModeOf(player, search.Mode).StandIn(Player, entry))
             .OfType<PVPPlayer>()
             .Where(standIn => standIn.defCards.Count > 0)
-            .OrderBy(standIn => Math.Abs(StrengthOf(standIn) - strength))
+            .OrderBy(standIn => Distance(standIn, entry))
             .Take(count + Shortlist - 1)
             .ToArray();
         Random.Shuffle(nearest);
         return nearest.Take(count).Select(standIn => new Entrant(standIn, IsSimulated: true));
     }
 
-    private int StrengthOf(PVPPlayer entry) => entry.defCards.Sum(Tables.PowerOf);
+    /// <summary>How far two teams are apart, creature by creature: one giant and two dwarfs do not match three alike.</summary>
+    private int Distance(PVPPlayer entry, PVPPlayer other)
+    {
+        var (powers, others) = (Powers(entry), Powers(other));
+        return Enumerable
+            .Range(0, Math.Max(powers.Length, others.Length))
+            .Sum(place => Math.Abs(powers.ElementAtOrDefault(place) - others.ElementAtOrDefault(place)));
+
+        int[] Powers(PVPPlayer team) => [.. team.defCards.Select(Tables.PowerOf).OrderDescending()];
+    }
 }

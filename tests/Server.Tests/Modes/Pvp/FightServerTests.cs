@@ -352,6 +352,21 @@ public sealed class FightServerTests : IDisposable
     }
 
     [Fact]
+    public void A_simulated_player_has_a_match_for_each_creature_of_an_uneven_team()
+    {
+        const int species = 170100004;
+        var levels = _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            var roster = player.Get<Roster>();
+            var entry = new PVPPlayer();
+            entry.defCards.AddRange(new[] { 10, 77, 11 }.Select(level => roster.Grant(species, level)));
+            var own = new[] { 30, 32, 34, 75, 8, 14 }.Select(level => roster.Grant(species, level)).ToList();
+            return player.Get<Matchmaking>().TeamToMatch(entry, own.Contains).ConvertAll(card => card.level);
+        });
+        Assert.Equal([75, 14, 8], levels);
+    }
+
+    [Fact]
     public void A_simulated_player_answers_in_kind_and_runs_out_of_PP()
     {
         var pp = 0;
