@@ -94,7 +94,13 @@ public class ActionTests : MoveTest
     [InlineData(SkillId.SleepPowder, JxRBElementType.E_GRASS, 0)]
     [InlineData(SkillId.WillOWisp, JxRBElementType.E_FIRE, 0)]
     [InlineData(SkillId.Growl, JxRBElementType.E_GHOST, 1)]
-    public void A_status_move_is_marked_only_where_it_does_nothing(SkillId move, JxRBElementType element, float mark)
+    [InlineData(SkillId.HornDrill, JxRBElementType.E_STEEL, 1)]
+    [InlineData(SkillId.SonicBoom, JxRBElementType.E_GHOST, 0)]
+    public void A_move_that_always_does_the_same_is_marked_only_where_it_does_nothing(
+        SkillId move,
+        JxRBElementType element,
+        float mark
+    )
     {
         Foe.m_element1 = Foe.m_defaultElement1 = element;
         Assert.Equal(mark, Effectiveness.Of(Teach(Hero, move), Foe, Hero).Factor);
