@@ -31,7 +31,7 @@ public static class ActivityCatalogue
         Kind = ActivityKind.VipGifts,
         Class = E_VIP,
         Name = "VIP Gifts",
-        Intro = "Each VIP level puts one more gift on sale in the lounge, and each is sold once.",
+        Intro = "Each VIP level up to 7 puts one more gift on sale in the lounge, and each is sold once.",
         Tiers = [.. Enumerable.Range(FirstVipGift, 8)],
         FirstGoodsId = FirstVipGift,
         Prices = [1, 2, 3, 5, 8, 10, 15, 20],
