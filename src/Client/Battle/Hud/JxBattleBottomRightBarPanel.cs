@@ -86,7 +86,7 @@ public class JxBattleBottomRightBarPanel : BattleListener
     public void SetBackpackBtnSpt(bool menu) =>
         (m_bagSpt.SpriteName, m_rightBottomBg.Size) = menu
             ? ("backpack_tab", MenuSize)
-            : ("bag_return_btn", new(500, 185));
+            : ("bag_return_btn", new(500, 250));
 
     public void SetEffectParent(SceneObject node) => m_btnEffect?.AttachTo(node);
 

@@ -4,6 +4,9 @@ namespace Fernreach.Client.Creatures.Details;
 /// <param name="Kind">Its number among the kinds of main stat that a species may have.</param>
 public sealed record StatLine(string Key, string Icon, int Kind, Func<JxCharacterAbility, int> Of)
 {
+    /// <summary>The number that follows the stats where runes add to the moves' power.</summary>
+    private const int MovePower = 7;
+
     /// <summary>In the order in which they are listed: each attack before the defences.</summary>
     public static readonly StatLine[] All =
     [
@@ -15,8 +18,8 @@ public sealed record StatLine(string Key, string Icon, int Kind, Func<JxCharacte
         new("SPEED_EX", "NG_Icon_6", 6, stats => stats.m_speed),
     ];
 
-    /// <summary>The picture of a stat by its <see cref="PBCardAblityType"/>; empty for what is none.</summary>
-    public static string IconOf(int stat) => stat >= 1 && stat <= All.Length ? $"NG_Icon_{stat}" : "";
+    /// <summary>The picture of a stat by its <see cref="PBCardAblityType"/>, or of the moves' power; empty for what is neither.</summary>
+    public static string IconOf(int stat) => stat is >= 1 and <= MovePower ? $"NG_Icon_{stat}" : "";
 
     /// <summary>The six rates that follow the stats on a full sheet.</summary>
     public static readonly (string Key, Func<JxCharacterAbility, float> Of)[] Rates =
