@@ -15,8 +15,11 @@ internal sealed partial class FramePainter
 
     private readonly Vector4[] _placement = new Vector4[ModelAsset.MaxBones * 3];
 
-    /// <summary>Solid meshes whose outlines are still to be drawn.</summary>
-    private readonly List<DrawCommand> _outlined = [];
+    /// <summary>Solid meshes whose outlines are still to be drawn: those with bones take a program of their own.</summary>
+    private readonly List<DrawCommand> _outlinedModels = [];
+    private readonly List<DrawCommand> _outlinedScenery = [];
+
+    private int Leeway => _software is null ? 1 : SoftwareRenderer.Leeway;
 
     private void DrawMesh(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
     {
@@ -38,7 +41,7 @@ internal sealed partial class FramePainter
         if (surface is not { Shading: Shading.Toon, Outline: > 0 } || !mesh.HasOutline)
             return;
         if (surface.IsOpaque)
-            _outlined.Add(command);
+            (matrices.Length > 1 ? _outlinedModels : _outlinedScenery).Add(command);
         else
             DrawOutline(command, matrices);
     }
@@ -46,10 +49,16 @@ internal sealed partial class FramePainter
     /// <summary>Draws the outlines of the solid meshes since the last call. Taking turns with the meshes would cost more.</summary>
     private void DrawOutlines(DrawList list)
     {
-        foreach (ref readonly var command in CollectionsMarshal.AsSpan(_outlined))
+        DrawOutlines(list, _outlinedModels);
+        DrawOutlines(list, _outlinedScenery);
+    }
+
+    private void DrawOutlines(DrawList list, List<DrawCommand> outlined)
+    {
+        foreach (ref readonly var command in CollectionsMarshal.AsSpan(outlined))
             if (LimitTo(command.Clip.Bounds))
                 DrawOutline(command, list.Matrices.Slice(command.First, command.Count));
-        _outlined.Clear();
+        outlined.Clear();
     }
 
     private void DrawOutline(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
@@ -109,7 +118,8 @@ internal sealed partial class FramePainter
         }
 
         var (x, y, width, height) = WholePixels(_view.Viewport);
-        Rlgl.Viewport(x, y, width, height);
+        int around = (Leeway - 1) / 2;
+        Rlgl.Viewport(x - width * around, y - height * around, width * Leeway, height * Leeway);
         Rlgl.EnableDepthTest();
         if (isBlended)
             Rlgl.EnableColorBlend();
@@ -138,7 +148,12 @@ internal sealed partial class FramePainter
         if (_view.Fog.Mode is FogMode.Exponential or FogMode.ExponentialSquared)
             features |= ShaderFeatures.Misty;
         var shader = UseShader(features, command, texture, command.Surface.UvTransform);
-        shader.Set(Uniform.ViewProjection, Matrix4x4.CreateTranslation(_view.Eye) * _view.ViewProjection);
+        shader.Set(
+            Uniform.ViewProjection,
+            Matrix4x4.CreateTranslation(_view.Eye)
+                * _view.ViewProjection
+                * Matrix4x4.CreateScale(1f / Leeway, 1f / Leeway, 1)
+        );
         shader.Set(Uniform.Placement, placement);
         shader.Set(Uniform.Tint, command.Surface.Tint);
         shader.Set(Uniform.ToLight, new Vector4(_view.ToLight, 0));

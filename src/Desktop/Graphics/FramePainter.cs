@@ -12,11 +12,7 @@ internal sealed partial class FramePainter : IDisposable
 
     private readonly SoftwareRenderer? _software = SoftwareRenderer.Detect();
     private readonly Dictionary<ShaderFeatures, ShaderVariant> _shaders = [];
-    private readonly GpuCache<Mesh, GpuMesh> _meshes = new(
-        mesh => new GpuMesh(mesh),
-        GpuMesh.SizeOf,
-        RoomForSpareMeshes
-    );
+    private readonly GpuCache<Mesh, GpuMesh> _meshes;
     private readonly GpuCache<Texture, GpuTexture> _textures;
     private readonly VertexStream<FlatVertex> _flatVertices = new(VertexLayout.OfFlat);
     private readonly VertexStream<EffectVertex> _effectVertices = new(VertexLayout.OfEffect);
@@ -26,6 +22,7 @@ internal sealed partial class FramePainter : IDisposable
 
     public FramePainter()
     {
+        _meshes = new(mesh => new GpuMesh(mesh, _software), GpuMesh.SizeOf, RoomForSpareMeshes);
         _textures = new(texture => new GpuTexture(texture, _software), GpuTexture.SizeOf, RoomForSpareTextures);
         // The library skips a mode that it believes is set, and still believes so of a window that has been closed.
         Rlgl.SetBlendMode(BlendMode.Alpha);

@@ -6,54 +6,60 @@ namespace Fernreach.Desktop.Graphics;
 /// <summary>A mesh on the graphics card, in slices small enough for sixteen-bit indices.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
+    private readonly SoftwareRenderer? _software;
     private readonly List<Slice> _slices = [];
 
     /// <summary>Triangles with an outline come first, so that the shell is drawn from those alone.</summary>
-    private readonly record struct Slice(uint Array, uint Vertices, uint Indices, int Count, int OutlinedCount);
+    private readonly record struct Slice(uint Array, uint Vertices, uint Indices, Extent All, Extent Outlined);
 
-    public GpuMesh(Mesh mesh)
+    /// <summary>How many of a slice's indices are drawn, and how many vertices they name.</summary>
+    private readonly record struct Extent(int Indices, int Vertices);
+
+    public GpuMesh(Mesh mesh, SoftwareRenderer? software)
     {
+        _software = software;
         var all = ShellVertex.Weld(mesh.Vertices);
         List<ShellVertex> vertices = new(Math.Min(mesh.Vertices.Length, ushort.MaxValue));
-        List<ushort> outlined = new(mesh.Indices.Length),
-            plain = [];
+        List<ushort> indices = new(mesh.Indices.Length);
         var slots = new int[mesh.Vertices.Length];
-        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        Extent outlined = default;
+        foreach (bool isOutlined in (ReadOnlySpan<bool>)[true, false])
         {
-            var corners = mesh.Indices.AsSpan(i, 3);
-            bool hasOutline =
-                (
-                    mesh.Vertices[corners[0]].Outline
-                    | mesh.Vertices[corners[1]].Outline
-                    | mesh.Vertices[corners[2]].Outline
-                ) != 0;
-            HasOutline |= hasOutline;
-            foreach (int corner in corners)
+            for (int i = 0; i < mesh.Indices.Length; i += 3)
             {
-                if (slots[corner] == 0)
+                var corners = mesh.Indices.AsSpan(i, 3);
+                if (HasLine(mesh, corners) != isOutlined)
+                    continue;
+                foreach (int corner in corners)
                 {
-                    vertices.Add(all[corner]);
-                    slots[corner] = vertices.Count;
+                    if (slots[corner] == 0)
+                    {
+                        vertices.Add(all[corner]);
+                        slots[corner] = vertices.Count;
+                    }
+                    indices.Add((ushort)(slots[corner] - 1));
                 }
-                (hasOutline ? outlined : plain).Add((ushort)(slots[corner] - 1));
+                if (isOutlined)
+                    outlined = new(indices.Count, vertices.Count);
+                if (vertices.Count > ushort.MaxValue - 3)
+                    EndSlice();
             }
+        }
+        EndSlice();
 
-            if (vertices.Count > ushort.MaxValue - 3 || i + 3 == mesh.Indices.Length)
-            {
-                int outlinedCount = outlined.Count;
-                outlined.AddRange(plain);
-                _slices.Add(
-                    Upload(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(outlined), outlinedCount)
-                );
-                vertices.Clear();
-                outlined.Clear();
-                plain.Clear();
-                Array.Clear(slots);
-            }
+        void EndSlice()
+        {
+            if (indices.Count > 0)
+                _slices.Add(Upload(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indices), outlined));
+            HasOutline |= outlined.Indices > 0;
+            outlined = default;
+            vertices.Clear();
+            indices.Clear();
+            Array.Clear(slots);
         }
     }
 
-    public bool HasOutline { get; }
+    public bool HasOutline { get; private set; }
 
     public static int SizeOf(Mesh mesh) =>
         mesh.Vertices.Length * sizeof(ShellVertex) + mesh.Indices.Length * sizeof(ushort);
@@ -62,8 +68,12 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         foreach (var slice in _slices)
         {
+            var (indices, vertices) = outlinedOnly ? slice.Outlined : slice.All;
             Rlgl.EnableVertexArray(slice.Array);
-            Rlgl.DrawVertexArrayElements(0, outlinedOnly ? slice.OutlinedCount : slice.Count, null);
+            if (_software is not null)
+                _software.DrawTriangles(indices, vertices);
+            else
+                Rlgl.DrawVertexArrayElements(0, indices, null);
         }
     }
 
@@ -77,7 +87,11 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    private static Slice Upload(ReadOnlySpan<ShellVertex> vertices, ReadOnlySpan<ushort> indices, int outlinedCount)
+    private static bool HasLine(Mesh mesh, ReadOnlySpan<int> corners) =>
+        (mesh.Vertices[corners[0]].Outline | mesh.Vertices[corners[1]].Outline | mesh.Vertices[corners[2]].Outline)
+        != 0;
+
+    private static Slice Upload(ReadOnlySpan<ShellVertex> vertices, ReadOnlySpan<ushort> indices, Extent outlined)
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -87,7 +101,7 @@ internal sealed unsafe class GpuMesh : IDisposable
             uint vertexBuffer = Rlgl.LoadVertexBuffer(firstVertex, vertices.Length * sizeof(ShellVertex), false);
             VertexLayout.OfMesh();
             uint indexBuffer = Rlgl.LoadVertexBufferElement(firstIndex, indices.Length * sizeof(ushort), false);
-            return new(array, vertexBuffer, indexBuffer, indices.Length, outlinedCount);
+            return new(array, vertexBuffer, indexBuffer, new(indices.Length, vertices.Length), outlined);
         }
     }
 }

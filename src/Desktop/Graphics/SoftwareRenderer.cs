@@ -12,12 +12,21 @@ internal sealed unsafe class SoftwareRenderer
     private const uint RendererName = 0x1F01;
     private const int TrianglesPerFlush = 15_000;
 
+    /// <summary>
+    /// How many times as wide and high as the viewport the space is that it is to draw into. The scissors cut off the rest.
+    /// Triangles that leave the space are cut up, and that slows down the hundreds that are prepared with them.
+    /// </summary>
+    public const int Leeway = 3;
+
+    private const uint Triangles = 4;
+    private const uint UnsignedShort = 0x1403;
     private const uint Texture2D = 0x0DE1;
     private const uint Rgba = 0x1908;
     private const uint UnsignedByte = 0x1401;
 
     private readonly delegate* unmanaged<void> _flush;
     private readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> _updateTexture;
+    private readonly delegate* unmanaged<uint, uint, uint, int, uint, void*, void> _drawRange;
     private int _waiting;
 
     private SoftwareRenderer()
@@ -26,6 +35,7 @@ internal sealed unsafe class SoftwareRenderer
         _updateTexture = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)FunctionOf(
             "glTexSubImage2D"
         );
+        _drawRange = (delegate* unmanaged<uint, uint, uint, int, uint, void*, void>)FunctionOf("glDrawRangeElements");
     }
 
     /// <summary>Null when the open window is drawn by a graphics card.</summary>
@@ -53,6 +63,13 @@ internal sealed unsafe class SoftwareRenderer
         _flush();
         _waiting = 0;
     }
+
+    /// <summary>
+    /// Draws the first triangles of the bound vertex array. Told how many vertices they name, it computes each once and
+    /// does not look for repeated ones by itself.
+    /// </summary>
+    public void DrawTriangles(int indices, int vertices) =>
+        _drawRange(Triangles, 0, (uint)vertices - 1, indices, UnsignedShort, null);
 
     /// <summary>Fills whole rows of one of the bound texture's smaller copies.</summary>
     public void UpdateMipmap(int level, int top, int width, ReadOnlySpan<uint> pixels)
