@@ -46,7 +46,11 @@ public static class MissedNews
         foreach (
             var (_, news) in s_latest.Values.Where(latest => latest.Order > left.Value).OrderBy(latest => latest.Order)
         )
+        {
             Log.Guard(() => listener(news), view);
+            // The view may have drawn already.
+            StoreChanges.Note();
+        }
     }
 
     [ForgetsPlayer]

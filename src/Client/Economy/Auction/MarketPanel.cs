@@ -12,6 +12,10 @@ public abstract class MarketPanel : JxAuctionPanelBase
     [Bound]
     public JxSortController SortController = null!;
 
+    [Bound]
+    private Sprite _back = null!,
+        _next = null!;
+
     private int mCurrentPage = 1;
     private int mAllPage = 1;
 
@@ -89,6 +93,8 @@ public abstract class MarketPanel : JxAuctionPanelBase
     {
         (mCurrentPage, mAllPage) = (pageInfo.curpage, pageInfo.allpage);
         PageLabel.Text = $"{mCurrentPage}/{mAllPage}";
+        // They look as if there were no page there, and ask all the same: by now there may be one.
+        (_back.Grey, _next.Grey) = (mCurrentPage <= 1, mCurrentPage >= mAllPage);
         ShowLots(pageInfo.aitem);
     }
 

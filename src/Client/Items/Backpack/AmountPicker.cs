@@ -28,6 +28,8 @@ public class AmountPicker : Component
         m_isSetting = true;
         m_Control?.Value = held > 0 ? (float)((double)Amount / held) : 0;
         m_isSetting = false;
+        foreach (var button in GetAllInChildren<Button>())
+            button.Interactable = held > 0;
         Changed?.Invoke();
     }
 

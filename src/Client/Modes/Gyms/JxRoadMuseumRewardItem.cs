@@ -23,6 +23,8 @@ public sealed class JxRoadMuseumRewardItem : Component
         nameLabel.Text = reward.m_LvName;
         needRankLabel.Text = $"{reward.m_RankNeed}";
         rewardTitleLabel.Text = HallViews.TitleName(reward.m_TitleReward);
+        if (reward.m_TitleReward == 0)
+            rewardTitleLabel.Color = needRankLabel.Color;
         rewardGrid.ShowDrop(reward.m_WeekReward);
     }
 }

@@ -49,6 +49,16 @@ public sealed class TimedShopJourneys
     }
 
     [Fact]
+    public void A_shop_behind_another_tab_at_midnight_has_the_new_days_renewals()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, "MaterialTab").Click("Renew now").Click("Confirm").WaitFor("Renewals left today: 5");
+
+        game.Click("SupplyTab").Skip(TimeSpan.FromDays(1)).Pass(15).Click("MaterialTab");
+        game.WaitFor("Renewals left today: 6");
+    }
+
+    [Fact]
     public void A_wild_creature_leaves_skyglitter_whether_it_is_beaten_or_caught()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -4,7 +4,7 @@ namespace Fernreach.Journeys.Economy.Shops;
 public sealed class TraderJourneys
 {
     private const string Button = "O_MysticalShopButton",
-        Arrival = "has lit his lantern";
+        Arrival = "is here until dawn";
 
     [Fact]
     public void He_sells_each_ware_once_a_night_and_brings_others_the_next()
