@@ -96,6 +96,10 @@ public sealed class JxTaskFinishTips : JxTipsBase
         if (isShown != m_isShow)
             m_showCount += isShown ? 1 : -1;
         m_isShow = isShown;
+        if (isShown)
+            LastingCards.Add(m_posTween.Object);
+        else
+            LastingCards.Remove(m_posTween.Object);
     }
 
     private void InitTaksInfo(JxTaskModel task)

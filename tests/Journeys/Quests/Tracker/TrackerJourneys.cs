@@ -55,7 +55,12 @@ public sealed class TrackerJourneys
             .Run(() => JxTaskController.GetInstance().Open(TaskWindowOpenType.CURRENT));
         game.Edit(player => player.Get<TaskLog>().Advance(TaskConditions.DefeatWild, Burrbit, 2)).FetchPushes().Pass(3);
         Assert.False(game.Sees("Area task done"));
-        game.Press(Key.Escape).WaitFor("Area task done").Pass(4);
+        game.Press(Key.Escape)
+            .WaitFor("Area task done")
+            .Run(() => JxMarqueeWindow.Create("The market opens", 1))
+            .Pass(0.5f);
+        Assert.False(game.Sees("The market opens"));
+        game.WaitFor("The market opens").Pass(1);
         Assert.False(game.Sees("Area task done"));
 
         List<TaskData> Sides() =>
