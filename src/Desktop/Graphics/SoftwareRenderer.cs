@@ -10,7 +10,7 @@ namespace Fernreach.Desktop.Graphics;
 internal sealed unsafe class SoftwareRenderer
 {
     private const uint RendererName = 0x1F01;
-    private const int TrianglesPerFlush = 15_000;
+    private const int TrianglesPerFlush = 18_000;
 
     /// <summary>
     /// How many times as wide and high as the viewport the space is that it is to draw into. The scissors cut off the rest.
