@@ -58,8 +58,10 @@ public sealed partial class JxChatPanel : JxUIWindow
 
     private ChattingType m_curPanelType = NONE;
 
-    /// <summary>What has been typed and not sent, by channel and partner.</summary>
-    private readonly Dictionary<(ChattingType, int), string> _drafts = [];
+    /// <summary>Those of the player who has opened the window, even if it closes as they leave the game.</summary>
+    private readonly Dictionary<(ChattingType, int), string> _drafts = Store.Drafts;
+
+    /// <summary>For which channel and partner the line is that is being typed.</summary>
     private (ChattingType, int) _draftFor = (NONE, 0);
 
     /// <summary>The egg whose link was tapped. It is shown once the window has gone.</summary>
@@ -156,6 +158,7 @@ public sealed partial class JxChatPanel : JxUIWindow
         if (!ReferenceEquals(m_self, this))
             return;
         m_self = null;
+        _drafts[_draftFor] = m_chatInput.Text;
         if (m_curPanelType == E_PRIVATE)
             Store.RedPointDo(E_PRIVATE, Store.HasUnreadPartner);
         CoverMainScreen(false);

@@ -25,6 +25,9 @@ public sealed class JxChattingDataMgr
     private static JxChattingDataMgr? m_self;
 
     public readonly List<PrivateMsgInfo> m_privateMsgInfoList = [];
+
+    /// <summary>What has been typed and not sent, by channel and partner.</summary>
+    public readonly Dictionary<(ChattingType, int), string> Drafts = [];
     public bool IsShowChatState = true;
     public bool IsPrivateChatHaveRed,
         IsGuildChatHaveRed;

@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Social.Chat;
 
-/// <summary>Shows an emoticon in the place of its code while a player types, and deletes the code as a whole.</summary>
+/// <summary>Shows an emoticon in the place of its code while a player types, and keeps the code whole: it is deleted at once, and nothing is typed into it.</summary>
 public sealed class TypedFaces : Component
 {
     private const float FaceSize = 26;
@@ -12,7 +12,7 @@ public sealed class TypedFaces : Component
 
     private TextInput Input => Require<TextInput>();
 
-    protected override void OnStart() => Input.Changed += DeleteWhole;
+    protected override void OnStart() => Input.Changed += KeepWhole;
 
     protected override void OnLateUpdate()
     {
@@ -45,18 +45,22 @@ public sealed class TypedFaces : Component
         return cover;
     }
 
-    private void DeleteWhole(string text)
+    private void KeepWhole(string text)
     {
         string before = _typed;
         _typed = text;
-        if (text.Length != before.Length - 1)
-            return;
-        int gone = text.Zip(before).TakeWhile(pair => pair.First == pair.Second).Count();
+        int added = text.Length - before.Length,
+            place = text.Zip(before).TakeWhile(pair => pair.First == pair.Second).Count();
         foreach (var (start, code) in CodesIn(before))
-            if (gone >= start && gone < start + code.Length)
-            {
+        {
+            int end = start + code.Length;
+            if (added == -1 && place >= start && place < end)
                 Input.Text = before.Remove(start, code.Length);
-                return;
-            }
+            else if (added > 0 && place > start && place < end)
+                Input.Text = before.Insert(end, text.Substring(place, added));
+            else
+                continue;
+            return;
+        }
     }
 }

@@ -30,7 +30,8 @@ public sealed class ChatJourneys
         Assert.Equal(20, odo.Read(() => Scene.Find("FacePicker/Grid")!.ChildCount));
         // A face that is deleted goes as a whole.
         odo.Click("FacePicker/Grid/{7}").Click("FacePicker/Grid/{12}").WaitFor("ChatInput/Label/Face");
-        odo.Press(Key.Backspace).Click("Chat/World").Type("again").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
+        odo.Press(Key.Backspace).Press(Key.Left).Type("a").CloseChat().Click("Chat").WaitFor("ChatInput/Label/Face");
+        odo.Click("Foot/ChatInput").Press(Key.End).Type("gain").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
         tamsin.WaitFor("Odo:").Click("Strip/Open").WaitFor(Rows + "/OtherRow");
         Assert.Equal(["Hello", "{7}", "again"], Pieces(tamsin));
         Assert.Equal(["Hello", "{7}", "again"], Pieces(odo));
