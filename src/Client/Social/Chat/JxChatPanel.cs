@@ -59,7 +59,7 @@ public sealed partial class JxChatPanel : JxUIWindow
     private ChattingType m_curPanelType = NONE;
 
     /// <summary>Those of the player who has opened the window, even if it closes as they leave the game.</summary>
-    private readonly Dictionary<(ChattingType, int), string> _drafts = Store.Drafts;
+    private Dictionary<(ChattingType, int), string> _drafts = [];
 
     /// <summary>For which channel and partner the line is that is being typed.</summary>
     private (ChattingType, int) _draftFor = (NONE, 0);
@@ -131,6 +131,7 @@ public sealed partial class JxChatPanel : JxUIWindow
 
     protected override void OnCreate()
     {
+        _drafts = Store.Drafts;
         m_self = this;
         FollowNewestLines();
         JxFriendDataManager.GetInstance().GetFriendsMsg();
