@@ -29,7 +29,7 @@ public class AmountPicker : Component
         m_Control?.Value = held > 0 ? (float)((double)Amount / held) : 0;
         m_isSetting = false;
         foreach (var button in GetAllInChildren<Button>())
-            button.Interactable = held > 0;
+            button.Interactable = held > 1;
         Changed?.Invoke();
     }
 

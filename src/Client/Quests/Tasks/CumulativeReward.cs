@@ -11,7 +11,10 @@ public readonly record struct CumulativeReward(int Count, int Total, int DropId)
 
     public bool CanClaim => Total > 0 && Count >= Total;
     public float Fraction => Total > 0 ? (float)Count / Total : 1;
-    public string CountText => Total > 0 ? Localization.Format("COUNT_TIPS", Count, Total) : $"{Count}";
+    public string CountText =>
+        Total > 0 ? Localization.Format("COUNT_TIPS", Count, Total)
+        : Count > 0 ? $"{Count}"
+        : "–";
     public string PointsText =>
         $"{Localization.Get("TASK_NEED_ACH_POINT")} {(Total > 0 ? TaskDisplay.Tally(Count, Total, CanClaim) : CountText)}";
 

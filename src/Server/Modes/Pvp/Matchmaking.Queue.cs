@@ -129,13 +129,13 @@ public sealed partial class Matchmaking
         return nearest.Take(count).Select(standIn => new Entrant(standIn, IsSimulated: true));
     }
 
-    /// <summary>How far two teams are apart, creature by creature: one giant and two dwarfs do not match three alike.</summary>
+    /// <summary>How far two teams are apart where they differ most. By the sum, one giant and two dwarfs would meet three dwarfs.</summary>
     private int Distance(PVPPlayer entry, PVPPlayer other)
     {
         var (powers, others) = (Powers(entry), Powers(other));
         return Enumerable
             .Range(0, Math.Max(powers.Length, others.Length))
-            .Sum(place => Math.Abs(powers.ElementAtOrDefault(place) - others.ElementAtOrDefault(place)));
+            .Max(place => Math.Abs(powers.ElementAtOrDefault(place) - others.ElementAtOrDefault(place)));
 
         int[] Powers(PVPPlayer team) => [.. team.defCards.Select(Tables.PowerOf).OrderDescending()];
     }
