@@ -19,7 +19,7 @@ internal sealed partial class FramePainter
     private readonly List<DrawCommand> _outlinedModels = [];
     private readonly List<DrawCommand> _outlinedScenery = [];
 
-    private int Leeway => _software is null ? 1 : SoftwareRenderer.Leeway;
+    private int Leeway => _software?.LeewayFor(_view.Viewport.Size) ?? 1;
 
     private void DrawMesh(in DrawCommand command, ReadOnlySpan<Matrix4x4> matrices)
     {

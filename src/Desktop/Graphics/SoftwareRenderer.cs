@@ -12,11 +12,8 @@ internal sealed unsafe class SoftwareRenderer
     private const uint RendererName = 0x1F01;
     private const int TrianglesPerFlush = 18_000;
 
-    /// <summary>
-    /// How many times as wide and high as the viewport the space is that it is to draw into. The scissors cut off the rest.
-    /// Triangles that leave the space are cut up, and that slows down the hundreds that are prepared with them.
-    /// </summary>
-    public const int Leeway = 3;
+    /// <summary>The widest and highest space that it can draw into, in pixels.</summary>
+    private const int LargestSpace = 16_384;
 
     private const uint Triangles = 4;
     private const uint UnsignedShort = 0x1403;
@@ -46,6 +43,12 @@ internal sealed unsafe class SoftwareRenderer
             ? new()
             : null;
     }
+
+    /// <summary>
+    /// How many times as wide and high as the viewport the space is that it is to draw into. The scissors cut off the rest.
+    /// Triangles that leave the space are cut up, and that slows down the hundreds that are prepared with them.
+    /// </summary>
+    public int LeewayFor(Vector2 viewport) => 3 * Math.Max(viewport.X, viewport.Y) <= LargestSpace ? 3 : 1;
 
     /// <summary>Call before a mesh is drawn. Filling the batch before it then overlaps with preparing it.</summary>
     public void Expect(int triangles)

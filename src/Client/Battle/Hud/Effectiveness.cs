@@ -24,16 +24,12 @@ public readonly record struct Effectiveness(float Factor)
     public static Effectiveness Of(JxSkillInfo move, JxCharacterEntity? target, JxCharacterEntity? user = null)
     {
         var element = OfElement(move, target, user);
-        if (!move.IsStatus && !IsFixed(move))
+        if (!move.IsStatus && !move.IsFixed)
             return element;
         // No element makes it better or worse: it works, or it does not.
         var isShrugged = move.IsStatus && target is not null && IsShrugged(move, target);
         return isShrugged || element.Factor == 0 ? new(0) : Ordinary;
     }
-
-    /// <summary>It does the same harm to everybody whom it harms at all.</summary>
-    private static bool IsFixed(JxSkillInfo move) =>
-        move.Has(MoveMode.E_ONE_HIT_KILL) || move.Has(MoveMode.E_STATIC_DMG_ATK);
 
     /// <summary>A status takes hold or does not, whatever the elements are worth in a blow.</summary>
     private static bool IsShrugged(JxSkillInfo move, JxCharacterEntity target) =>

@@ -52,6 +52,9 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
     public IEnumerable<JxCharacterProfBuffInfo> CarriedStatuses =>
         m_bulletList.SelectMany(bullet => bullet.m_buffInfoList);
 
+    /// <summary>It does the same harm to everybody whom it harms at all, whatever their elements.</summary>
+    public bool IsFixed => Has(MoveMode.E_ONE_HIT_KILL) || Has(MoveMode.E_STATIC_DMG_ATK);
+
     /// <summary>Whether the move's type matters to its target, and so is worth marking on its button.</summary>
     public static bool IsNeedToCalcStab(JxSkillInfo skill) =>
         !skill.IsStatus

@@ -225,7 +225,7 @@ public partial class JxCharacterEntity
         float damage = BeHitted(info.m_skillId, bullet);
         if (damage > 0)
         {
-            ShowDamage(damage, elementFactor);
+            ShowDamage(damage, skill.IsFixed ? 1 : elementFactor);
             ReactToHurt(bullet, damage);
         }
         else if (!IsDead() && JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(skill.m_id)?.m_power > 0)
