@@ -218,11 +218,10 @@ public class JxBackpackWindow : JxUIWindow
     {
         UpdateAllItemList();
         int selected = PresentSlotCSId;
-        // What was chosen and is used up makes room for the next stack, of another tab if need be. The tab stays.
-        var next = selected > 0 ? FirstStack() : PresentList.FirstOrDefault();
-        Select(Store.GetPbItemInfo(selected) ?? next);
+        // What was chosen and is used up makes room for the next stack of its tab. One of another tab would be sold by mistake.
+        Select(Store.GetPbItemInfo(selected) ?? PresentList.FirstOrDefault());
         m_endlessView?.Refresh(CellCount, -1, false);
-        if (selected > 0 && next == null)
+        if (selected > 0 && FirstStack() == null)
             CloseWindow();
     }
 }
