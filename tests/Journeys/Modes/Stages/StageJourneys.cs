@@ -99,7 +99,7 @@ public class StageJourneys
             .Pass(1)
             .Click("RunByRun")
             .WaitFor("SweepRuns/Run2")
-            .WaitFor("+180 Exp")
+            .WaitFor("+180 experience")
             .Press(Key.Escape)
             .WaitForGone("SweepRuns")
             .Click("Confirm")
