@@ -110,7 +110,10 @@ public class JxTopDialog : Component
         if (m_TaskDescPanel != null)
             m_TaskDescPanel.ShowInfo(m_TaskData);
         else
+        {
             m_TaskDescPanel = JxTaskDescPanel.Create(m_TaskData, m_cameraGo, TaskPosition);
+            LastingCards.Add(m_TaskDescPanel.Object);
+        }
     }
 
     public void CloseDialogWindow()

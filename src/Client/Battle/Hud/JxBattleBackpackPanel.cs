@@ -3,6 +3,8 @@ namespace Fernreach.Client.Battle.Hud;
 /// <summary>The command bar's bag: four kinds of item, and the list of one kind.</summary>
 public class JxBattleBackpackPanel : BattleListener
 {
+    private const float RowHeight = 116;
+    private const int MostRows = 2;
     private const int FewestSlots = 4;
 
     /// <summary>These are listed even when the player has none, so that they can be bought on the spot.</summary>
@@ -74,6 +76,7 @@ public class JxBattleBackpackPanel : BattleListener
                 $"slot_{firstNumber + index:d3}";
         m_itemGrisCS.Arrange();
         m_itemScrollView.ResetPosition();
+        SetRows(stacks.Count > FewestSlots ? MostRows : 1);
         return stacks.Count > 0;
     }
 
@@ -110,6 +113,16 @@ public class JxBattleBackpackPanel : BattleListener
         m_typesMenuRoot.SetActive(isMenu);
         m_itemListRoot.SetActive(!isMenu);
         m_parentRightBarPanel.SetBackpackBtnSpt(isMenu);
+    }
+
+    /// <summary>Lowers the ground, and the list with it, when one row is enough.</summary>
+    private void SetRows(int rows)
+    {
+        float missing = (MostRows - rows) * RowHeight;
+        var ground = m_parentRightBarPanel.m_rightBottomBg;
+        ground.Size -= new Vector2(0, missing);
+        m_itemListRoot.LocalPosition = new(0, -missing, 0);
+        m_itemBackBtn.LocalPosition = m_itemBackBtn.LocalPosition with { Y = missing / 2 };
     }
 
     private void PreUsingItem(JxUIBattleUsingItemSlot slot) =>
