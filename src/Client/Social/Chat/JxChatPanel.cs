@@ -16,6 +16,9 @@ public sealed partial class JxChatPanel : JxUIWindow
         ClosedPlace = new(-1000, 0, 0),
         CloseButtonPlace = new(313, 20, 0);
 
+    /// <summary>The all-server channel has an input of its own.</summary>
+    private static readonly (ChattingType, int) OfAllInput = (E_ALLSERVE, -1);
+
     private static JxChatPanel? m_self;
 
     [Bound]
@@ -132,6 +135,7 @@ public sealed partial class JxChatPanel : JxUIWindow
     protected override void OnCreate()
     {
         _drafts = Store.Drafts;
+        AllInputPanel.AllInput.Text = _drafts.GetValueOrDefault(OfAllInput);
         m_self = this;
         FollowNewestLines();
         JxFriendDataManager.GetInstance().GetFriendsMsg();
@@ -159,7 +163,7 @@ public sealed partial class JxChatPanel : JxUIWindow
         if (!ReferenceEquals(m_self, this))
             return;
         m_self = null;
-        _drafts[_draftFor] = m_chatInput.Text;
+        (_drafts[_draftFor], _drafts[OfAllInput]) = (m_chatInput.Text, AllInputPanel.AllInput.Text);
         if (m_curPanelType == E_PRIVATE)
             Store.RedPointDo(E_PRIVATE, Store.HasUnreadPartner);
         CoverMainScreen(false);

@@ -131,6 +131,7 @@ public sealed class ChatJourneys
         // A link has no row yet when it is accepted, so its sender gets it from the poll.
         tamsin.Edit(player => player.Get<Conversations>().ShareHatch("Help me hatch ", "Tuftle", 2, hatchId: 7));
         tamsin.WaitFor("OwnRow/Bubble/Runs/Link");
+        tamsin.Click("Foot/Input").Type("Later").CloseChat().OpenChat().Click("Chat/All").WaitFor("Later");
     }
 
     [Fact]
