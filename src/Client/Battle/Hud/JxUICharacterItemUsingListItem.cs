@@ -66,7 +66,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
 
     public void UpdateState()
     {
-        m_KilledGray.SetActive(m_currEntity.IsDead() || _isLeaving);
+        m_KilledGray.SetActive(m_currEntity.IsDead());
         HudParts.ShowStatusMark(
             m_statusSprite,
             (int)(m_currEntity.IsDead() ? BuffType.Dead : m_currEntity.FindExpceptionDebufferType())
