@@ -84,7 +84,10 @@ public class JxTopDialog : Component
         if (m_TaskListPanel != null)
             m_TaskListPanel.ShowInfo(taskDataList);
         else
+        {
             m_TaskListPanel = JxTaskListPanel.Create(taskDataList, m_cameraGo, TaskListPosition);
+            LastingCards.Add(m_TaskListPanel.Object);
+        }
         HandleDialog(dialogStr, npc, null, isClose);
     }
 

@@ -3,13 +3,14 @@ namespace Fernreach.Client.Quests.Dispatch;
 /// <summary>Keeps count of who is away on a mission and who is back, whether the board is open or not.</summary>
 internal static class DispatchCases
 {
-    public static List<ItemMsg> RewardOf(JxSendData mission) =>
+    /// <param name="level">As <see cref="LevelOf"/> has it.</param>
+    public static List<ItemMsg> RewardOf(JxSendData mission, int level) =>
         JxUIDataMgr.Instance.m_JxSendInfo.RewardAt(
-            JxPlayer.sharedInstance.GetLv(),
+            level,
             TaskDisplay.Stacks(JxItemDataMgr.SharedInstance.GetDropInfo(mission.m_basicDrop)?.m_dropInfoList ?? [])
         );
 
-    /// <summary>The level that decides what power a mission asks for: today's, or that of the day on which the team set out.</summary>
+    /// <summary>The level that decides what a mission asks for and pays: today's, or that of the day on which the team set out.</summary>
     public static int LevelOf(SendTaskInfo? mission) =>
         mission is { startLevel: > 0 } ? mission.startLevel : JxPlayer.sharedInstance.GetLv();
 

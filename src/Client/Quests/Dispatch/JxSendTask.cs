@@ -49,6 +49,8 @@ public sealed class JxSendTask : Component
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
     private static jxSendTaskMain? Board => jxSendTaskMain.SharedInstance;
 
+    private int Level => Board?.LevelOf(GetTaskId()) ?? JxPlayer.sharedInstance.GetLv();
+
     public int GetTaskId() => _mission.m_sendId;
 
     public void SetLocalData(SendTaskInfo info)
@@ -111,7 +113,7 @@ public sealed class JxSendTask : Component
         foreach (
             var (slot, stack) in StoryChapters
                 .ShowDrop(m_rewards, _mission.m_basicDrop)
-                .Zip(DispatchCases.RewardOf(_mission))
+                .Zip(DispatchCases.RewardOf(_mission, Level))
         )
             slot.Num.Text = $"{stack.itemCount}";
         newCard = [.. newCard.Select(card => JxCharacterDataMgr.SharedInstance.GetPbCard(card.id)).OfType<Card>()];
@@ -120,16 +122,15 @@ public sealed class JxSendTask : Component
 
     private void UpSendData()
     {
-        int level = Board?.LevelOf(GetTaskId()) ?? JxPlayer.sharedInstance.GetLv();
         int power = JxEnterGameUIRun.GetAllPower(newCard);
         var skills = newCard
             .SelectMany(card => Hub.GetSendSkillList(JxCharacterDataMgr.SpeciesOf(card), card))
             .ToList();
-        var outlook = Hub.m_JxSendInfo.Outlook(_mission, level, power, skills);
+        var outlook = Hub.m_JxSendInfo.Outlook(_mission, Level, power, skills);
         m_petTran.SetData(newCard);
         foreach (var (id, tick) in _mission.Requirements.Zip(m_equirementObjSelect))
             tick.IsActive = skills.Contains(id);
-        (m_needFight.Text, m_nowFight.Text) = ($"{Hub.m_JxSendInfo.PowerAsked(_mission, level)}", $"{power}");
+        (m_needFight.Text, m_nowFight.Text) = ($"{Hub.m_JxSendInfo.PowerAsked(_mission, Level)}", $"{power}");
         m_overTime.Text = Hub.GetTimeForCome(outlook.Minutes * TimeSpan.SecondsPerMinute);
         m_doubleShow.Text = $"{outlook.DoubleReward}%";
 

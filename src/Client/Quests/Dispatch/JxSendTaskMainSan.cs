@@ -76,7 +76,7 @@ public sealed class JxSendTaskMainSan : Component
         m_taskLose.IsActive = state == DispatchState.Failed;
         m_sendGoingPet.SetData(isUnderWay ? DispatchCases.TeamOf(mission) : []);
         m_rewards.SetActive(state == DispatchState.Open);
-        JxCommon.CreateRewardItem(DispatchCases.RewardOf(row), m_rewards, RewardScale);
+        JxCommon.CreateRewardItem(DispatchCases.RewardOf(row, DispatchCases.LevelOf(mission)), m_rewards, RewardScale);
         ShowTimes();
     }
 

@@ -31,7 +31,7 @@ public class JxMarqueeWindow : Component
     private bool MustWait =>
         WindowFrame.Open > 0
         || TutorialPlayer.IsTeaching
-        || LastingCards.EdgeUnder(m_marqueeBackGround.LocalPosition.XY, _band.Size) != null;
+        || LastingCards.EdgeUnder(m_marqueeBackGround.LocalPosition.XY, _band.Size, m_marqueeBackGround) != null;
 
     public static JxMarqueeWindow? GetInstance() => m_self;
 
@@ -84,6 +84,7 @@ public class JxMarqueeWindow : Component
     protected override void OnCreate()
     {
         (m_self, _band) = (this, m_marqueeBackGround.Require<Widget>());
+        LastingCards.Add(m_marqueeBackGround);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, DoOpenBattleSceneEvent);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, DoCloseBattleSceneEvent);
     }

@@ -15,17 +15,22 @@ public static class LastingCards
 
     /// <summary>The lower edge of the cards on which a line would lie; null if it has its place to itself.</summary>
     /// <param name="middle">In design units, as is the size.</param>
-    public static float? EdgeUnder(Vector2 middle, Vector2 size)
+    /// <param name="own">The card whose place it is, if it is one itself.</param>
+    public static float? EdgeUnder(Vector2 middle, Vector2 size, SceneObject? own = null)
     {
         float? edge = null;
         foreach (var card in Known)
         {
-            if (card.OrNull() is not { IsActiveInHierarchy: true } || WindowRoot.Of(card) is not { } root)
+            if (
+                card == own
+                || card.OrNull() is not { IsActiveInHierarchy: true }
+                || WindowRoot.Of(card) is not { Camera.Enabled: true } root
+            )
                 continue;
-            var (place, own) = (root.ToDesignUnits(root.ToScreen(card.Position)), card.Require<Widget>().Size);
-            var (apart, room) = (Vector2.Abs(place - middle), (own + size) / 2);
+            var (place, extent) = (root.ToDesignUnits(root.ToScreen(card.Position)), card.Require<Widget>().Size);
+            var (apart, room) = (Vector2.Abs(place - middle), (extent + size) / 2);
             if (apart.X < room.X && apart.Y < room.Y)
-                edge = Math.Min(edge ?? float.MaxValue, place.Y - own.Y / 2);
+                edge = Math.Min(edge ?? float.MaxValue, place.Y - extent.Y / 2);
         }
         return edge;
     }

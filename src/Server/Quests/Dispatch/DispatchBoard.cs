@@ -101,7 +101,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         slot.State = DispatchState.Claimed;
         var reply = new getSendTaskRewardSC();
         var drop = Get<Inventory>().Roll(mission.m_basicDrop, slot.Payouts);
-        reply.reward.AddRange(Table.RewardAt(Get<Profile>().State.Level, drop));
+        reply.reward.AddRange(Table.RewardAt(slot.StartLevel > 0 ? slot.StartLevel : Get<Profile>().State.Level, drop));
         Get<Inventory>().Grant(reply.reward);
         if (slot.IsOverdue)
             Replace(slot);

@@ -41,7 +41,7 @@ public class DispatchJourneys
     }
 
     [Fact]
-    public void A_level_gained_meanwhile_does_not_spoil_the_prospects_of_a_team_that_is_away()
+    public void A_level_gained_meanwhile_changes_neither_the_prospects_nor_the_reward_of_a_team_that_is_away()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Profile>().State.Level = 30);
         string asked = game.PrepareMission().TextOf("DispatchDetails/Asked/Value");
@@ -49,6 +49,15 @@ public class DispatchJourneys
 
         game.Restart().Click("Adventure").Click("Missions").Click("Mission0/Look").WaitFor("Back in");
         Assert.Equal(asked, game.TextOf("DispatchDetails/Asked/Value"));
+
+        string promised = game.TextOf("DispatchDetails/Rewards");
+        int gold = game.Gold();
+        game.Edit(player => player.Get<DispatchBoard>().State.Slots[0].Payouts = 1)
+            .Skip(TimeSpan.FromHours(3))
+            .Restart();
+        game.Click("Adventure").Click("Missions").Click("Mission0/Reward").Click("Claim").Click("Got it");
+        game.WaitFor("You have claimed this reward.");
+        Assert.Contains($" {game.Gold() - gold:N0} ", promised);
     }
 
     [Fact]

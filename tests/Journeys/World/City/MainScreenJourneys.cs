@@ -29,19 +29,19 @@ public sealed class MainScreenJourneys
                 JxMarqueeWindow.Create(News, 0);
                 JxPopupWindow.ShowPopupWindow("A message that is long enough to reach as far as the drawer");
             })
-            .WaitFor(News)
-            .Click("Today")
-            .WaitFor("Events")
-            .WaitForGone(News);
-        Assert.True(
-            game.Read(() =>
-                ScreenQuery.RectOf(JxPopupWindow.m_self!.m_contentLabel.Object)!.Value.Center.Y
-                < ScreenQuery.RectOf(Scene.Find("Today/Plate")!)!.Value.YMin
-            )
-        );
+            .WaitFor(News);
+        Assert.True(IsMessageBelow("Band"));
+        game.Click("Today").WaitFor("Events").WaitForGone(News);
+        Assert.True(IsMessageBelow("Today/Plate"));
         game.Press(Key.Escape).WaitFor(News);
 
         game.Run(() => JxCheckPointTips.SharedInstance!.ShowTips(FirstRoute)).WaitForGone(News).WaitFor(News);
+
+        bool IsMessageBelow(string card) =>
+            game.Read(() =>
+                ScreenQuery.RectOf(JxPopupWindow.m_self!.m_contentLabel.Object)!.Value.Center.Y
+                < ScreenQuery.RectOf(Scene.Find(card)!)!.Value.YMin
+            );
     }
 
     [Fact]
