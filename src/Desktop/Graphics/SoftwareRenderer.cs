@@ -10,7 +10,7 @@ namespace Fernreach.Desktop.Graphics;
 internal sealed unsafe class SoftwareRenderer
 {
     private const uint RendererName = 0x1F01;
-    private const int TrianglesPerFlush = 18_000;
+    private const int TrianglesPerFlush = 10_000;
 
     /// <summary>The widest and highest space that it can draw into, in pixels.</summary>
     private const int LargestSpace = 16_384;

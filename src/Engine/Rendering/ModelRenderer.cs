@@ -16,7 +16,7 @@ public sealed class ModelRenderer : SurfaceRenderer
 {
     private const float CoarseBelowPixelsPerUnit = 115;
 
-    /// <summary>In pixels. Up to this size the medium mesh strays less than a pixel from the true shape.</summary>
+    /// <summary>In pixels. Up to this size the medium mesh strays hardly more than a pixel from the true shape.</summary>
     private const float LargestMedium = 300;
 
     [NotCopied]

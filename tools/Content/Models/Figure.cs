@@ -18,7 +18,7 @@ public sealed class Figure
     public const string SeatBone = "Mounts_point";
 
     private const float FineTolerance = 0.0013f;
-    private const float MediumTolerance = 0.0032f;
+    private const float MediumTolerance = 0.0037f;
     private const float CoarseningStep = 1.25f;
     private const float CoarsestTolerance = 0.016f;
 
