@@ -2,7 +2,8 @@ namespace Fernreach.Dev.Checks;
 
 /// <summary>
 /// Walks every map with the game's own route planner: all that is placed can be reached on foot or by surfing, nothing that
-/// bars the way can be walked round, and what the rows name is shipped.
+/// bars the way can be walked round, and what the rows name is shipped. A list names a creature once for each patch that it
+/// lives in, so it must keep the same hours in all of them.
 /// </summary>
 public sealed class MapCheck : IContentCheck
 {
@@ -25,7 +26,8 @@ public sealed class MapCheck : IContentCheck
             var map = tables.Map(area.m_id);
             var faults = Unreachable(tables, area, map)
                 .Concat(Leaks(tables, area, map))
-                .Concat(Unshipped(tables, area, map));
+                .Concat(Unshipped(tables, area, map))
+                .Concat(Restless(tables, area));
             if (area.m_AreaPortalList.Count > 0 && !joined.Contains(area.m_id))
                 faults = faults.Append("no portals lead here from the first town");
             foreach (var fault in faults)
@@ -119,6 +121,16 @@ public sealed class MapCheck : IContentCheck
             .Concat(templates.Distinct().Where(path => Templates.Find(path) is null))
             .Select(name => $"there is no '{name}'");
     }
+
+    private static IEnumerable<string> Restless(GameTables tables, JxLocalRBAreaInfo area) =>
+        from wild in tables.Scene.m_AppearPetList
+        where wild.m_areaId == area.m_id
+        let habit = tables.Scene.m_WeatherAppearWeight.Find(row => row.m_appearWeightId == wild.m_appearWeight)
+        where habit?.m_weatherType == 0
+        let tip = JxInsMeetItem.TimeTip(habit.m_dayWeight, habit.m_nightWeight)
+        group tip.Key by tables.Enemy(wild.m_id)!.m_petId into hours
+        where hours.Distinct().Count() > 1
+        select $"{tables.Species(hours.Key)!.m_name} has other hours in one patch than in another";
 
     private static Quaternion Turn(float heading) =>
         Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(heading));

@@ -6,6 +6,8 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     /// <summary>The PP cover type of a medicine that restores every move.</summary>
     private const int CoversAllMoves = 2;
 
+    private static readonly Color LeavingInk = Color.FromBytes(200, 50, 35);
+
     [Bound]
     public Sprite m_upDownSprite = null!;
 
@@ -61,6 +63,8 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
             _isLeaving ? Localization.Get("BATTLE_LEAVES")
             : IsOnField ? Localization.Get("BATTLE_ON_FIELD")
             : "";
+        if (_isLeaving)
+            m_placeLabel.Color = LeavingInk;
         HudParts.ShowElementBadges(entity, m_eleSetPref, m_eleGrid);
     }
 

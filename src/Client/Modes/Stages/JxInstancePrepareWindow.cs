@@ -150,9 +150,7 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     {
         int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
         string rests = seconds > 0 ? Localization.Get("STAGE_RESTS") : "",
-            spent = IsSpent ? Localization.Get("STAGE_SPENT")
-            : m_sweepNum == 0 ? Localization.Get("NO_SWEEP_TIME")
-            : rests;
+            spent = IsSpent ? Localization.Get("STAGE_SPENT") : rests;
         AllowUnless(rests, m_challengeNpcBtn);
         AllowUnless(spent, m_sweepBtn, m_sweepMoreBtn);
         m_countDownLabel.Text =
