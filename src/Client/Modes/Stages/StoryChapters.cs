@@ -63,7 +63,9 @@ public static class StoryChapters
     {
         grid.Object.DestroyChildren();
         grid.ArrangeLater();
-        return (JxItemDataMgr.SharedInstance.GetDropInfo(dropId)?.m_dropInfoList ?? []).ConvertAll(entry =>
+        var entries = JxItemDataMgr.SharedInstance.GetDropInfo(dropId)?.m_dropInfoList ?? [];
+        grid.Get<RewardShelf>()?.Fit(entries.Count);
+        return entries.ConvertAll(entry =>
         {
             var slot = JxUIItemRewardSlot
                 .Create(entry.m_itemId, entry.m_amount, grid.Object)
