@@ -137,6 +137,8 @@ public partial class JxUIWindowMgr : Component
         m_wndStack.Remove(position);
         if (window != null)
         {
+            // Or what it takes back as it closes would come after what the next one asks for as it returns.
+            window.Object.SetActive(false);
             window.Object.Destroy();
             Messenger.Broadcast(JxMacro.ShowBeforeOpeningWindow, window.m_wndID);
         }

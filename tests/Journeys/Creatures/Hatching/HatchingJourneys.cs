@@ -111,6 +111,9 @@ public sealed class HatchingJourneys
         game.Restart().OpenNests().Click("AddHatchButton").Pass(0.5f).CommitStoredCreature();
         game.WaitFor("You have too few Nest Tickets. The shop sells them.").Click("GoShopButton");
         game.WaitFor(() => Scene.Find<JxRiskerShopPanel>()?.m_ItemName.Text.Contains("Nest Ticket") == true);
+
+        game.Click("HonourTab").WaitFor("Renew now").Press(Key.Escape).WaitForGone("Renew now").Pass(0.5f);
+        Assert.True(game.Sees("CurrencyBar/Hatch"));
     }
 
     private static Game Welcome(Game game, string species = "Tuftle") =>
