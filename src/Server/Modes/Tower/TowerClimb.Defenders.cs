@@ -10,23 +10,30 @@ public sealed partial class TowerClimb
     private const int WildChoices = 12;
     private const int RarestKept = 4;
 
-    private void LayOutFloors()
+    /// <param name="former">Those who held the floors of the last climb, and have the day off.</param>
+    private void LayOutFloors(params List<ChampionTarget> former)
     {
         var team = new[] { Teams.Members(), Teams.Members(TeamType.E_TYPE_CHAMPION) }.MaxBy(cards =>
             cards.Sum(Tables.PowerOf)
         )!;
-        var keepers = Tables.Scene.m_NpcList.Where(npc => npc.m_type == (int)NpcType.NpcType_Champion);
+        var keepers = new Queue<JxLocalNpc>(
+            Tables
+                .Scene.m_NpcList.Where(npc => npc.m_type == (int)NpcType.NpcType_Champion)
+                .OrderBy(npc => former.Exists(defender => defender.name == npc.m_name))
+        );
+        // About half of the nearest bots were there last time.
+        int candidates = former.Count > 0 ? 2 * Candidates : Candidates;
         List<ChampionTarget> defenders = [];
-        foreach (var (row, keeper) in Tables.Personality.m_championChestList.Zip(keepers))
+        foreach (var row in Tables.Personality.m_championChestList)
         {
             float share = float.Lerp(
                 row.m_difficultyCoefficientLess,
                 row.m_difficultyCoefficientBigest,
                 Random.NextSingle()
             );
-            var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), Candidates);
-            var bot = bots.Find(bot => !defenders.Exists(other => other.playerId == bot.Id));
-            var defender = bot == null ? KeeperLike(team, share, keeper) : DefenderOf(bot);
+            var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), candidates);
+            var bot = bots.Find(bot => !former.Concat(defenders).Any(other => other.playerId == bot.Id));
+            var defender = bot == null ? KeeperLike(team, share, keepers.Dequeue()) : DefenderOf(bot);
             defender.defCards.ForEach(card => card.Refresh(Tables));
             defender.fightingCapacity = defender.defCards.Sum(Tables.PowerOf);
             defenders.Add(defender);

@@ -118,7 +118,8 @@ public sealed partial class TowerClimb : Feature<TowerState>
         Require(State.ResetsToday < Vip.m_championRoadTimes, "You cannot begin the tower again today.");
         Empty(WaitingChests());
         State.ResetsToday++;
-        (State.Floors, State.Passed, State.Wear, State.Fighters) = ([], 0, [], []);
+        (State.Passed, State.Wear, State.Fighters) = (0, [], []);
+        LayOutFloors(State.Floors.ConvertAll(floor => floor.Defender));
         return Describe();
     }
 

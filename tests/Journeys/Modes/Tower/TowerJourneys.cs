@@ -34,8 +34,7 @@ public class TowerJourneys
         );
         game.OnFoot().Hold(Key.D, 3);
         Assert.True(game.PlayerPosition().X < defender.X, "An unbeaten defender bars the way.");
-        List<string?> names = [];
-        game.Edit(player => names.AddRange(player.Get<TowerClimb>().State.Floors.Select(floor => floor.Defender.name)));
+        var names = Defenders();
         Assert.Equal(names.Distinct(), names);
         game.ClickWorld(defender + Vector3.UnitY)
             .WaitUntil(() => game.VisibleTexts.Contains(names[1]), "a talk under the defender's own name")
@@ -48,6 +47,19 @@ public class TowerJourneys
         Assert.True(Vector3.Distance(home, game.PlayerPosition()) < 1);
         Assert.Equal(health, game.Restart().Team().ConvertAll(card => card.hp));
         Assert.Equal("Floor 3", game.OpenMode(Tower).TextOf("FloorTitle"));
+
+        game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_RESET_2506, 0)).WaitFor("Reset (0)");
+        // Who comes again for want of others brings another team.
+        Assert.InRange(names.Intersect(Defenders()).Count(), 0, 2);
+
+        List<string?> Defenders()
+        {
+            List<string?> names = [];
+            game.Edit(player =>
+                names.AddRange(player.Get<TowerClimb>().State.Floors.Select(floor => floor.Defender.name))
+            );
+            return names;
+        }
     }
 
     [Fact]

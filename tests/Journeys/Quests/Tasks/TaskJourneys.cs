@@ -11,7 +11,7 @@ public sealed class TaskJourneys
             player.Get<TaskLog>().SkipStoryTo(FirstTrainerTask);
             player.Get<Roster>().All[0].hp = 1;
         });
-        game.OnFoot().Click("Tasks/Grid/CityTaskItem").WaitFor("Your team is hurt.").Pass(0.5f);
+        game.OnFoot().DoubleClick("Tasks/Grid/CityTaskItem").WaitFor("Your team is hurt.").Pass(0.5f);
         Assert.False(game.Read(IsUnderWay));
         Assert.True(game.Click("Tasks/Grid/CityTaskItem").Pass(0.5f).Read(IsUnderWay));
 
