@@ -6,6 +6,9 @@ public class JxUICharacterBreakPanel : GrowthPage
     /// <summary>Lets the effect begin before the numbers change.</summary>
     private const float RefreshDelay = 0.3f;
 
+    private static readonly Color Met = Color.FromBytes(59, 149, 76);
+    private static readonly Color Lacking = Color.FromBytes(230, 81, 59);
+
     [Bound]
     public Grid m_upgradeStarItemNode = null!;
 
@@ -66,6 +69,7 @@ public class JxUICharacterBreakPanel : GrowthPage
                 "BREAK_NEED_SPE_LV",
                 Localization.Format("AWAKE_3", step.m_needSpeLv)
             );
+            m_needSpeLvLabel.Color = card.awakenLevel >= step.m_needSpeLv ? Met : Lacking;
             m_needSpeLvLabel.SetActive(step.m_needSpeLv > 0);
         }
         SetUpgradeStarRedPoint(card);
