@@ -71,10 +71,19 @@ public sealed class JxComeResourceWindow : Component
 
     protected override void OnDestroy() => m_self = null;
 
-    private static void ShwoTipsIcon(SceneObject go, int iconId) =>
-        JxUIItemBaseSlot
-            .F_Create(new ItemMsg { itemId = iconId }, null, go.Child("Icon"), new Vector3(IconScale), true)
-            .HideAmountLabel(true);
+    /// <summary>Whoever claims one gain after another clicks through it.</summary>
+    private static void ShwoTipsIcon(SceneObject go, int iconId)
+    {
+        var slot = JxUIItemBaseSlot.F_Create(
+            new ItemMsg { itemId = iconId },
+            null,
+            go.Child("Icon"),
+            new Vector3(IconScale),
+            true
+        );
+        slot.HideAmountLabel(true);
+        slot.Require<HitBox>().Enabled = false;
+    }
 
     /// <summary>A tip is as wide as its text and stays at the edge of the screen, so that it covers little of a window.</summary>
     private static void Narrow(SceneObject tip)

@@ -3,10 +3,16 @@ namespace Fernreach.Journeys.Ui.Dialogs;
 public sealed class DialogJourneys
 {
     [Fact]
-    public void A_line_about_a_gain_is_gone_once_its_window_has_hidden()
+    public void A_line_about_a_gain_takes_no_clicks_and_is_gone_once_its_window_has_hidden()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        game.Run(() => JxComeResourceWindow.AddTipContent("Gold 5G", (int)ItemId.E_GOLD)).WaitFor("Gold 5G").Pass(3);
+        game.Run(() => JxComeResourceWindow.AddTipContent("Gold 5G", (int)ItemId.E_GOLD)).WaitFor("Gold 5G");
+        Assert.True(
+            game.Read(() =>
+                JxComeResourceWindow.GetInstance()!.Object.GetAllInChildren<HitBox>().All(box => !box.Enabled)
+            )
+        );
+        game.Pass(3);
 
         Assert.Equal(0, game.Read(() => JxComeResourceWindow.GetInstance()!.m_tipsList.Count));
     }
