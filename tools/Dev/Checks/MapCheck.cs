@@ -126,7 +126,7 @@ public sealed class MapCheck : IContentCheck
         from wild in tables.Scene.m_AppearPetList
         where wild.m_areaId == area.m_id
         let habit = tables.Scene.m_WeatherAppearWeight.Find(row => row.m_appearWeightId == wild.m_appearWeight)
-        where habit?.m_weatherType == 0
+        where habit != null
         let tip = JxInsMeetItem.TimeTip(habit.m_dayWeight, habit.m_nightWeight)
         group tip.Key by tables.Enemy(wild.m_id)!.m_petId into hours
         where hours.Distinct().Count() > 1

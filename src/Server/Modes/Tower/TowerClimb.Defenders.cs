@@ -21,8 +21,6 @@ public sealed partial class TowerClimb
                 .Scene.m_NpcList.Where(npc => npc.m_type == (int)NpcType.NpcType_Champion)
                 .OrderBy(npc => former.Exists(defender => defender.name == npc.m_name))
         );
-        // About half of the nearest bots were there last time.
-        int candidates = former.Count > 0 ? 2 * Candidates : Candidates;
         List<ChampionTarget> defenders = [];
         foreach (var row in Tables.Personality.m_championChestList)
         {
@@ -31,7 +29,7 @@ public sealed partial class TowerClimb
                 row.m_difficultyCoefficientBigest,
                 Random.NextSingle()
             );
-            var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), candidates);
+            var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), Candidates);
             var bot = bots.Find(bot => !former.Concat(defenders).Any(other => other.playerId == bot.Id));
             var defender = bot == null ? KeeperLike(team, share, keepers.Dequeue()) : DefenderOf(bot);
             defender.defCards.ForEach(card => card.Refresh(Tables));
