@@ -172,7 +172,10 @@ public abstract partial class TutorialPlayer : BattleListener
                 yield return null;
             }
             ButtonDrawer.Reveal(m_currTarget);
-            if (m_currTarget.GetInParents<ModeReel>() is { } reel)
+            // Caught just as it had been folded away, it flies in only now.
+            while (m_currTarget.OrNull()?.GetInParents<JxMoveTowards>() is { IsMoving: true })
+                yield return null;
+            if (m_currTarget.OrNull()?.GetInParents<ModeReel>() is { } reel)
                 yield return reel.Bring(m_currTarget);
             m_maskRoot.SetActive(true);
             m_uiTexture.Enabled = step.m_needMask;
