@@ -3,29 +3,33 @@ using System.Runtime.InteropServices;
 
 namespace Fernreach.Engine.Audio;
 
-/// <summary>A mono recording. It is stored as its sample rate followed by its 16-bit samples.</summary>
-public sealed class SoundClip(string name, int sampleRate, short[] samples)
+/// <summary>A mono recording. It stays as it is stored: its sample rate followed by its 16-bit samples.</summary>
+public sealed class SoundClip
 {
     public const string Kind = "sound";
 
-    public string Name => name;
-    public int SampleRate => sampleRate;
-    public short[] Samples => samples;
+    private readonly byte[] _stored;
+
+    public SoundClip(string name, int sampleRate, ReadOnlySpan<short> samples)
+        : this(name, sampleRate, [.. new byte[sizeof(int)], .. MemoryMarshal.AsBytes(samples)]) =>
+        BinaryPrimitives.WriteInt32LittleEndian(_stored, sampleRate);
+
+    private SoundClip(string name, int sampleRate, byte[] stored) =>
+        (Name, SampleRate, _stored) = (name, sampleRate, stored);
+
+    public string Name { get; }
+    public int SampleRate { get; }
+    public ReadOnlySpan<short> Samples => MemoryMarshal.Cast<byte, short>(_stored.AsSpan(sizeof(int)));
 
     /// <summary>In seconds.</summary>
-    public float Length => (float)samples.Length / sampleRate;
+    public float Length => (float)Samples.Length / SampleRate;
 
     public static SoundClip Read(AssetData asset)
     {
         if (!BinaryPrimitives.TryReadInt32LittleEndian(asset.Bytes, out int rate) || rate <= 0)
             throw new AssetException($"The sound \"{asset.Name}\" is damaged.");
-        return new(asset.Name, rate, MemoryMarshal.Cast<byte, short>(asset.Bytes.AsSpan(sizeof(int))).ToArray());
+        return new(asset.Name, rate, asset.Bytes);
     }
 
-    public AssetData ToAsset()
-    {
-        byte[] bytes = [.. new byte[sizeof(int)], .. MemoryMarshal.AsBytes(samples.AsSpan())];
-        BinaryPrimitives.WriteInt32LittleEndian(bytes, sampleRate);
-        return new(name, Kind, bytes);
-    }
+    public AssetData ToAsset() => new(Name, Kind, _stored);
 }

@@ -49,7 +49,7 @@ internal sealed class Voice(SoundChannel channel, SoundClip clip, float volume, 
 
     public void MixInto(Span<float> output)
     {
-        short[] samples = clip.Samples;
+        var samples = clip.Samples;
         double step = (double)clip.SampleRate * channel.Pitch / SoundMixer.SampleRate;
         float gain = channel.Mute ? 0f : _volume * channel.Volume / short.MaxValue;
         bool loops = Loops;

@@ -24,7 +24,7 @@ public sealed class BuiltSoundTests
 
     private static IEnumerable<string> FaultsOf(Score score, SoundClip clip)
     {
-        double[] samples = [.. clip.Samples.Select(sample => sample / FullScale)];
+        double[] samples = [.. clip.Samples.ToArray().Select(sample => sample / FullScale)];
         var loudness = Loudness.Of(samples, score.Loops);
         if (Math.Abs(loudness - score.Loudness) > Tolerance)
             yield return $"{clip.Name} has {loudness:F1} LUFS in place of {score.Loudness}";

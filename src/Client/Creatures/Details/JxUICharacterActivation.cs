@@ -3,7 +3,7 @@ namespace Fernreach.Client.Creatures.Details;
 /// <summary>The traits that a creature's species can have, with its own first.</summary>
 public class JxUICharacterActivation : WindowPopupBase
 {
-    /// <summary>The upper grid holds this many, and only they say whether the creature has them.</summary>
+    /// <summary>The upper grid holds this many. Each says whether the creature has it; the rest share one heading.</summary>
     private const int MarkedRows = 2;
 
     [Bound]
@@ -14,6 +14,10 @@ public class JxUICharacterActivation : WindowPopupBase
 
     [Bound]
     public Grid m_Grid1 = null!;
+
+    /// <summary>Heads the lower grid.</summary>
+    [Bound]
+    private Label m_others = null!;
 
     [Bound]
     private SceneObject m_stones = null!;
@@ -40,6 +44,7 @@ public class JxUICharacterActivation : WindowPopupBase
             var row = m_CharacterObj.Instantiate(grid.Object);
             new CharacterItem(row, card.characteristicId, isMarked: index < MarkedRows).SetItemMode(trait);
             row.SetActive(true);
+            m_others.SetActive(index >= MarkedRows);
             grid.Arrange();
         }
     }

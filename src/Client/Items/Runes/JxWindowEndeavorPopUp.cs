@@ -182,10 +182,13 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
     private void OnStrengthened(StrengthenRuneSC reply)
     {
         m_StrengthItemMode = new(reply.rune);
+        WP_EndeavorStrengthSuccessData success = new()
+        {
+            v_Rune = reply.rune,
+            v_LevelBefore = Strengthening.F_GetMode().v_Level,
+        };
         if (reply.isUpLv)
-            Strengthening.F_OpenEffect(() =>
-                F_Create<UIEndeavorStrengthenSuccessPanel>(new WP_EndeavorStrengthSuccessData { v_Rune = reply.rune })
-            );
+            Strengthening.F_OpenEffect(() => F_Create<UIEndeavorStrengthenSuccessPanel>(success));
         Strengthening.ResetCost();
     }
 

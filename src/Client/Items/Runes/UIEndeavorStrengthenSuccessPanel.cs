@@ -5,10 +5,13 @@ public class WP_EndeavorStrengthSuccessData : WindowPopupModeBase
 {
     public Rune? v_Rune;
 
+    /// <summary>Several levels can be gained at once.</summary>
+    public int v_LevelBefore;
+
     public override string v_PrefabPath => "EndeavorStrengthenSuccessPanel";
 }
 
-/// <summary>Compares a rune's new level with the one below it.</summary>
+/// <summary>Compares a rune's new level with the one that it had.</summary>
 public class UIEndeavorStrengthenSuccessPanel : WindowPopupBase
 {
     [Bound]
@@ -22,8 +25,9 @@ public class UIEndeavorStrengthenSuccessPanel : WindowPopupBase
 
     public override void SetData(WindowPopupModeBase data)
     {
-        EndeavorItemMode rune = new(((WP_EndeavorStrengthSuccessData)data).v_Rune);
+        var success = (WP_EndeavorStrengthSuccessData)data;
+        EndeavorItemMode rune = new(success.v_Rune);
         m_head.F_SetMode(rune);
-        UIPropertyItem.Compare(m_Grid, m_PropertyObj, rune.AtLevel(rune.v_Level - 1), rune.v_TrengtheningSys);
+        UIPropertyItem.Compare(m_Grid, m_PropertyObj, rune.AtLevel(success.v_LevelBefore), rune.v_TrengtheningSys);
     }
 }

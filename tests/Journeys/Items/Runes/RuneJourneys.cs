@@ -116,6 +116,23 @@ public sealed class RuneJourneys
     }
 
     [Fact]
+    public void Several_levels_gained_at_once_are_told_together()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<RuneBag>().State.Unworn.Clear();
+            player.WearRunes(1, [RuneId(Tide, Fang)]);
+            player.Get<Inventory>().Grant(RuneId(Ember, Heart, 3), 1);
+        });
+
+        game.OpenRunes().Click("righttop/EndeavorItem").Click("Strengthen").Click(Icon(Ember, Heart, 3));
+        game.Click("Below/Confirm").Click(Agree).WaitFor("Tide Fang Rune I (4)");
+
+        Assert.Equal("+1%", game.TextOf("EndeavorStrengthenSuccessPanel/Grid/EndeavorAddsUp/cur_value"));
+        Assert.Equal("+2%", game.TextOf("EndeavorStrengthenSuccessPanel/Grid/EndeavorAddsUp/next_value"));
+    }
+
+    [Fact]
     public void Three_runes_fuse_into_one_even_if_the_marks_change_during_the_effect()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
