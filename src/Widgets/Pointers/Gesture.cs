@@ -68,8 +68,15 @@ internal sealed class Gesture(Pick pick)
         var isClick = target != null && WidgetPicker.PickUnderCovers(Pointer.Position).Box == target;
         var isCovered = isClick && PassingCover.IsAny && Pointer.HitAt(Pointer.Position) != target;
         Box?.SendPress(false);
-        if (!isClick || target == null)
+        if (target == null)
             return;
+        if (!isClick)
+        {
+            // What the press alone has brought, as a card that tells about the box, must not get the second half either.
+            if (!_isDragging)
+                Pointer.NoteTap(target);
+            return;
+        }
         // What the first half has asked for may come between the press and the release of the second.
         if (_firstHalf?.Repeats(target) == false || PassingCover.HasJustAnswered(target))
             return;

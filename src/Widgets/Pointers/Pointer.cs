@@ -64,6 +64,10 @@ public static class Pointer
             box.SendDoubleClick();
     }
 
+    /// <summary>Remembers a tap that was no click, as something has come over the box since the press.</summary>
+    internal static void NoteTap(HitBox box) =>
+        _lastClick = new LastClick(box, LastClick.CaptionOf(box), Position, IsSecond: true, Moment.Now);
+
     /// <summary>Clicks a button as soon as what covers it has gone.</summary>
     internal static void Keep(HitBox box) => Keep(box, Position, isByKey: false);
 

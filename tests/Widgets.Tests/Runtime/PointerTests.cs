@@ -213,6 +213,25 @@ public sealed class PointerTests : WindowTest
     }
 
     [Fact]
+    public void A_double_click_leaves_open_what_the_press_alone_has_brought()
+    {
+        Place<Box>(Window)
+            .OnPress(
+                (_, isDown) =>
+                {
+                    if (isDown)
+                        Listening("cover", NewWindow(depth: 1));
+                }
+            );
+        Tap();
+        TapAtOnce();
+        Assert.Empty(Heard);
+
+        Tap();
+        Assert.Equal(["cover"], Heard);
+    }
+
+    [Fact]
     public void Code_can_press_and_click_what_the_pointer_cannot_reach()
     {
         var hidden = Listening("click", Window);

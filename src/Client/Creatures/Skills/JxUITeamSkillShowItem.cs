@@ -21,6 +21,7 @@ public class JxUITeamSkillShowItem : JxUISkillShowItem
     {
         base.OnCreate();
         m_SkillBG.OnPress(OnPressSkillItem);
+        m_SkillBG.Require<HitBox>().Once = true;
         m_SkillBG.OnDrop(OnDropSkillItem);
         m_DescBtn.OnClick(OnClickSkillItem);
     }

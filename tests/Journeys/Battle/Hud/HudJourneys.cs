@@ -97,12 +97,7 @@ public sealed class HudJourneys
             JxBattleEntityManager.GetCurrPlayerEntity()!.SetDefaultCharacteristicId(Characteristic.CloudNine)
         );
 
-        game.Run(() => Scene.Find<JxBattleUICtrl>()!.m_weatherBg.SendPress(true));
-
-        Assert.Contains(
-            "Water moves are stronger",
-            game.Read(() => Scene.Find<JxItemShortcutShowWindow>()!.m_weatherDescLabel.Text)
-        );
+        game.DoubleClick("WeatherBg").Pass(1).WaitFor("Water moves are stronger", seconds: 0);
     }
 
     [Fact]
