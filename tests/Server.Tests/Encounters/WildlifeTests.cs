@@ -8,7 +8,7 @@ public sealed class WildlifeTests
     [InlineData(18, Skies.Fog, 40)]
     [InlineData(19, Skies.Clear, 0)]
     [InlineData(12, Skies.Rain, 65)]
-    [InlineData(23, Skies.Rain, 25)]
+    [InlineData(23, Skies.Rain, 0)]
     public void Odds_follow_the_hour_and_the_weather(int hour, int weather, int expected)
     {
         var profile = new JxLocalWeatherAppearWeight

@@ -3,7 +3,7 @@ namespace Fernreach.Dev.Checks;
 /// <summary>
 /// Walks every map with the game's own route planner: all that is placed can be reached on foot or by surfing, nothing that
 /// bars the way can be walked round, and what the rows name is shipped. A list names a creature once for each patch that it
-/// lives in, so it must keep the same hours in all of them.
+/// lives in, so it must keep the same hours in all of them, and those that the list tells.
 /// </summary>
 public sealed class MapCheck : IContentCheck
 {
@@ -27,7 +27,8 @@ public sealed class MapCheck : IContentCheck
             var faults = Unreachable(tables, area, map)
                 .Concat(Leaks(tables, area, map))
                 .Concat(Unshipped(tables, area, map))
-                .Concat(Restless(tables, area));
+                .Concat(Restless(tables, area))
+                .Concat(Mistold(tables, area));
             if (area.m_AreaPortalList.Count > 0 && !joined.Contains(area.m_id))
                 faults = faults.Append("no portals lead here from the first town");
             foreach (var fault in faults)
@@ -131,6 +132,20 @@ public sealed class MapCheck : IContentCheck
         group tip.Key by tables.Enemy(wild.m_id)!.m_petId into hours
         where hours.Distinct().Count() > 1
         select $"{tables.Species(hours.Key)!.m_name} has other hours in one patch than in another";
+
+    private static IEnumerable<string> Mistold(GameTables tables, JxLocalRBAreaInfo area) =>
+        from wild in tables.Scene.m_AppearPetList
+        where wild.m_areaId == area.m_id
+        let habit = tables.Scene.m_WeatherAppearWeight.Find(row => row.m_appearWeightId == wild.m_appearWeight)
+        where habit != null
+        let tip = JxInsMeetItem.TimeTip(habit.m_dayWeight, habit.m_nightWeight).Key
+        where
+            IsMet(habit, hour: 12) == (tip == "Catch_TimeTips_2")
+            || IsMet(habit, hour: 0) == (tip == "Catch_TimeTips_3")
+        select $"{tables.Species(tables.Enemy(wild.m_id)!.m_petId)!.m_name} is met at other hours than its row tells";
+
+    private static bool IsMet(JxLocalWeatherAppearWeight habit, int hour) =>
+        Wildlife.WeightOf(habit, hour, habit.m_weatherType) > 0;
 
     private static Quaternion Turn(float heading) =>
         Quaternion.CreateFromAxisAngle(Vector3.Up, float.DegreesToRadians(heading));

@@ -6,13 +6,12 @@ public sealed class Wildlife : Feature
     /// <summary>The weight of a creature without an appearance profile.</summary>
     private const int UsualWeight = 100;
 
+    /// <summary>A weather draws more of those who are about at that hour, and no others.</summary>
     public static int WeightOf(JxLocalWeatherAppearWeight? profile, int hour, int weatherId) =>
-        profile == null
-            ? UsualWeight
-            : profile.WeightAt(hour)
-                + (
-                    weatherId != Skies.Clear && weatherId == profile.m_weatherType ? profile.m_weatherWeightAddition : 0
-                );
+        profile == null ? UsualWeight
+        : profile.WeightAt(hour) is > 0 and var weight && weatherId != Skies.Clear && weatherId == profile.m_weatherType
+            ? weight + profile.m_weatherWeightAddition
+        : profile.WeightAt(hour);
 
     /// <summary>A patch of the player's area; refuses any other.</summary>
     public JxLocalRbGrassInfo PatchHere(int grassId)
