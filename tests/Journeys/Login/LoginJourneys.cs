@@ -30,6 +30,19 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void A_first_name_may_be_longer_than_others_and_can_be_taken_again()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Profile>().Rename("Marigold"));
+        foreach (var name in (string[])["Rosehip", "Marigold"])
+            game.OpenSystemPopup()
+                .Click("Change name")
+                .Fill("JxModifyNickNamePanel/Content", name)
+                .Click("ConfirmBtn")
+                .WaitUntil(() => game.Read(() => JxPlayer.sharedInstance.GetName()) == name, "the new name")
+                .BackToTheCity();
+    }
+
+    [Fact]
     public void An_account_on_a_friends_server_leaves_that_of_the_game_alone_in_its_place()
     {
         using var game = Game.StartFresh();

@@ -113,6 +113,7 @@ public sealed partial class JxSystemSettingWindow
     private void renameListen()
     {
         m_renamePanel.SetActive(true);
+        AccountActions.LimitName(m_renameInput);
         m_renameCost.IsActive = m_renameIsFree.IsActive = false;
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);
     }

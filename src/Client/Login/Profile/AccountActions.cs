@@ -3,12 +3,26 @@ namespace Fernreach.Client.Login.Profile;
 /// <summary>What both settings dialogs and their popups do to the player's account.</summary>
 public static class AccountActions
 {
+    private const int MaxNameLength = 7;
+
     public static string VersionText => Localization.Format("GAME_VERSION", JxAppManager.CST_GAME_VERSION);
 
     public static void LogOut()
     {
         JxAndroidSdkMgr.SdkLogout();
         JxStatisticsSdk.Logout();
+    }
+
+    /// <summary>
+    /// Prepares a field for a new name. A first name may be longer than the later ones, and whoever had such a name may take it again.
+    /// </summary>
+    public static void LimitName(TextInput input)
+    {
+        var player = JxPlayer.sharedInstance;
+        var key = $"{JxPerferKeys.LongestName}{player.GetId()}";
+        int longest = Math.Max(Preferences.GetInt(key, MaxNameLength), player.GetName().Length);
+        Preferences.SetInt(key, input.Limit = longest);
+        input.Placeholder = Localization.Format("SystemSettingText6", longest);
     }
 
     public static void SendName(string name) =>

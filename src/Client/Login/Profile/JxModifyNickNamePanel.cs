@@ -13,6 +13,8 @@ public sealed class JxModifyNickNamePanel : ListeningPopup
     private SceneObject m_price = null!,
         m_freeNotice = null!;
 
+    protected override void OnCreate() => AccountActions.LimitName(m_nameInput);
+
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);
 
     protected override void NetworkProc(RspMsgCntx msg)

@@ -15,6 +15,9 @@ public static class JxPerferKeys
     /// <summary>Followed by a player's id: the ids of the letters that this player has read.</summary>
     public const string ReadLetters = "readLetters";
 
+    /// <summary>Followed by a player's id: how long that player's longest name has been.</summary>
+    public const string LongestName = "longestName";
+
     public const string DeviceActive = "DeviceActiveFlag";
     public const string UnzippedVersion = "unzipInnerResVer";
     public const string ResVersion = "ResVersion";
