@@ -25,7 +25,7 @@ public sealed class CardJourneys
         game.Click("MonthCardGift").Click("Season gift");
 
         Buy(game.Click("See the passes").WaitFor("365"), "$13").Click("MonthCard_UI_Root/CloseButton");
-        game.WaitFor("Wayfarer's Pass, months: 3 (90 days bought)").WaitFor("Patron's Pass, months: 3 (0 days bought)");
+        game.WaitFor("Wayfarer's Pass to buy: 3 (90 days bought)").WaitFor("Patron's Pass to buy: 3 (0 days bought)");
         Buy(game.Click("See the passes"), "$13")
             .Click("MonthCard_UI_Root/CloseButton")
             .Click("Claim")
