@@ -93,6 +93,15 @@ public partial class JxUISystem
         return !isLocked;
     }
 
+    /// <summary>Opens the shop with an offer of one of the passes in front.</summary>
+    public void GoToShopPass(MonthCardType pass)
+    {
+        m_isTopMonthCards = true;
+        ShowUI(ShopName);
+        if (openingUI.Contains(ShopName))
+            JxMonthCardWindow.Create(pass);
+    }
+
     /// <summary>Opens the shop on the page whose flag is given.</summary>
     public void GoToShop(ref bool pageOnTop)
     {

@@ -90,8 +90,11 @@ public sealed class ActivityClaims(Action changed)
                 Send(button, button.Activity.XnlDate_2 == ActivityKind.Meals ? 1 : button.Tier + 1);
                 break;
             case ClaimState.NeedsPass:
-                JxUISystem.Instance.m_isTopMonthCards = true;
-                JxUISystem.Instance.ShowUI("JxShop");
+                JxUISystem.Instance.GoToShopPass(
+                    button.Activity.XnlDate_2 == ActivityKind.PassGift
+                        ? MonthCardType.PassImpeded
+                        : MonthCardType.ToEnjoy
+                );
                 break;
             case ClaimState.NeedsVip:
                 TellVipLevel(button.Activity);
@@ -175,8 +178,8 @@ public sealed class ActivityClaims(Action changed)
     private static string Excuse(ClaimButton button) =>
         button.State switch
         {
-            ClaimState.Claimed => "ACTIVITY_TITLE_14",
-            ClaimState.UsedUp => "ACTIVE_HAVE_NO_TIMES",
+            ClaimState.Claimed when !button.Activity.IsExchange => "ACTIVITY_TITLE_14",
+            ClaimState.Claimed or ClaimState.UsedUp => "ACTIVE_HAVE_NO_TIMES",
             ClaimState.Closed => "ACTIVITY_TITLE_19",
             ClaimState.OutOfHours => "ACTIVE_CANT_GET",
             ClaimState.Unbought => "ACTIVITY_BUY_FUND_FIRST",

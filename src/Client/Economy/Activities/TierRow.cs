@@ -36,13 +36,13 @@ public sealed class TierRow : Component
     {
         (_activity, _tier) = (activity, tier);
         m_rewards.ShowRewards(rewards);
+        AnswerClicks(m_rewards, JxUIBreakMatSlot.TellOffer);
         m_button.SetActive(activity.XnlDate_2 is not (ActivityKind.Ranking or ActivityKind.Display));
         if (activity.XnlDate_2 != ActivityKind.ItemExchange || m_costs == null)
             return;
         m_costs.Object.Parent!.SetActive(true);
         m_costs.ShowRewards(CostOf(activity.XnlDate_21[tier]));
-        foreach (var cost in m_costs.Object.GetAllInChildren<JxUIItemBaseSlot>())
-            cost.m_OnClickCallBack = JxUIBreakMatSlot.TellSource;
+        AnswerClicks(m_costs, JxUIBreakMatSlot.TellSource);
     }
 
     public void Refresh(ActivityIngXml_3 state)
@@ -57,6 +57,12 @@ public sealed class TierRow : Component
             : isLimited && state.Limit(_tier) <= LargestLimit
                 ? Localization.Format("ACTIVITY_TITLE_633", left, state.Limit(_tier))
             : "";
+    }
+
+    private static void AnswerClicks(Grid icons, Callback<JxUIItemBaseSlot> tell)
+    {
+        foreach (var icon in icons.Object.GetAllInChildren<JxUIItemBaseSlot>())
+            icon.m_OnClickCallBack = tell;
     }
 
     private bool HasProgress =>

@@ -34,7 +34,7 @@ public partial class JxWeal
 
     private static int IdOf(int type) => Listed.FirstOrDefault(activity => activity.XnlDate_2 == type)?.XnlDate_1 ?? 0;
 
-    private static void OnCliGoShopButton() => JxUISystem.Instance.ShowUI("JxShop");
+    private static void OnCliGoShopButton(MonthCardType pass) => JxUISystem.Instance.GoToShopPass(pass);
 
     private void SetYueCardWindow()
     {

@@ -31,6 +31,13 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
             JxShowItemInfoWindow.Create(JxItemDataMgr.SharedInstance.StackOrEmpty(slot.GetItemSerId()));
     }
 
+    /// <summary>Shows what is in a slot that offers something: a chest's contents, a card's creature, or the item and its sources.</summary>
+    public static void TellOffer(JxUIItemBaseSlot slot)
+    {
+        if (!slot.EndsLongPress && slot.m_itemData is { m_localItem: var item } && !ShowContents(item))
+            TellSource(slot);
+    }
+
     public void SetNullState()
     {
         SetLongPressable(false);

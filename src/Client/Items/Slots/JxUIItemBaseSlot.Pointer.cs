@@ -82,12 +82,20 @@ public partial class JxUIItemBaseSlot : IClickHandler, IDoubleClickHandler, IPre
         var item = slot.m_itemData!.m_localItem;
         if (!isHilited)
             JxItemShortcutShowWindow.Close();
-        else if (item.Kind == ItemType.E_DYNAMIC_CHEST)
+        else if (!ShowContents(item))
+            JxItemShortcutShowWindow.Create(item.m_id, slot.Object);
+    }
+
+    /// <returns>False for an item that holds nothing else.</returns>
+    protected static bool ShowContents(JxLocalItemInfo item)
+    {
+        if (item.Kind == ItemType.E_DYNAMIC_CHEST)
             JxBoxShow.Create(item.m_id);
         else if (item.Kind == ItemType.E_CARD)
             ShowSpecies(item.m_characterId);
         else
-            JxItemShortcutShowWindow.Create(item.m_id, slot.Object);
+            return false;
+        return true;
     }
 
     protected virtual void OnPressDown() { }

@@ -77,6 +77,8 @@ public sealed class ActivityJourneys
         game.OpenEvent("Swap Meet").Click("node_left/JxItemIcon").WaitFor("Where to find").Press(Key.Escape);
         game.Pass(1).Click("0/GetButton").Click("Don't ask again").Click("Confirm").WaitFor("4 of 5 left");
         game.Click("0/GetButton").WaitFor("3 of 5 left").Click("0/GetButton").WaitFor("You do not have");
+        game.Click("3/GetButton").WaitFor("0 of 1 left").Click("3/GetButton").WaitFor("There are none of those left");
+        game.Click("0/Pos/JxItemIcon").WaitFor("Where to find").Press(Key.Escape);
 
         Assert.Equal((1, strong + 4), (game.Restart().Held(Tonic), game.Held(StrongTonic)));
     }

@@ -41,7 +41,8 @@ public sealed class WelfareJourneys
         game.Click("Login Gift").Click("0/GetButton").WaitFor("Claimed").Click("Pass Perks");
         Assert.Equal("Claim", game.TextOf("Pass1/GetButton"));
 
-        game.Restart().OpenPerk("Pass Perks").Click("Pass1/Buy").Click("JxShop/Passes").WaitFor("Buy days");
+        game.Restart().OpenPerk("Pass Perks").Click("Pass1/Buy").WaitFor("Patron/Buy").BackToTheCity();
+        game.OpenEvent("Others").Click("Patron's Perks").Click("Buy").WaitFor("Patron/Buy");
     }
 
     [Fact]
