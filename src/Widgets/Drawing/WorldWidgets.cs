@@ -34,7 +34,7 @@ internal sealed class WorldWidgets : ICanvas
         foreach (var top in Tops)
         {
             var distance = Vector3.Dot(top.Position - camera.Object.Position, camera.Object.Forward);
-            if (distance > camera.Near && camera.Sees(top.Layer))
+            if (distance > camera.Near && distance < camera.Far && camera.Sees(top.Layer))
                 Seen.Add((-distance, Seen.Count, top));
         }
         Seen.Sort();

@@ -62,6 +62,35 @@ public sealed class BattleJourneys
         Assert.Equal(28, game.Read(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[1].level));
     }
 
+    /// <summary>The battle stands far off in the same world, and some of its cameras look back there.</summary>
+    [Fact]
+    public void Nothing_of_the_world_can_be_seen_or_pressed_and_nobody_talks_until_the_battle_is_over()
+    {
+        const int OldFinch = 110410101;
+        using var game = Start(player => player.Recruit(Calderax, 100, SkillId.Tackle)).WalkIntoGrass();
+        game.Run(() =>
+        {
+            foreach (var plate in Scene.FindAll<JxShowNameController>())
+                plate.ShowInteractionOne(JxShowNameController.InteractionType.TaskMainFinish);
+            JxSceneMgr.Instance!.GetNpcController(OldFinch)!.VisitNpc();
+            // What a talk or the chat tells when it closes.
+            Messenger.Broadcast(JxMacro.DIALOG_START_OR_END, false);
+            Messenger.Broadcast(JxMacro.E_HIDE_CITY_LAST_CHAT, false);
+            Messenger.Broadcast(JxMacro.CST_CITY_HIDE_CAMERA, false);
+        });
+
+        game.Click("Bag").Click("Orbs").Click("Sure Orb").Click("Confirm");
+        while (!game.Sees("Keep"))
+        {
+            // The end of a lesson lifts the lock as well, which keeps off most presses.
+            var shown = game.Step(5)
+                .Run(JxLockScreenWindow.Hide)
+                .Contents.Where(part => !part.Text.StartsWith("shows "));
+            Assert.DoesNotContain(shown, part => part.Path.Split('/')[0] is not ("BattleManager" or "JxPetShow"));
+        }
+        game.Click("Keep").LeaveBattle().WaitFor("Old Finch").InTalk();
+    }
+
     [Fact]
     public void A_refused_throw_leaves_the_turn_with_the_player()
     {

@@ -32,7 +32,7 @@ public sealed class JxCityLastChat : Component
         strip.SetCityChatItem(list.LastOrDefault());
         JxCityMainUICtrl.GetInstance()?.m_chatWindow = strip.Object;
         if (JxBattleManager.IsInBattleScene())
-            strip.m_camera.Enabled = false;
+            strip.Show(false);
     }
 
     /// <summary>Despite its name, true makes the strip visible again and false does nothing.</summary>
@@ -53,9 +53,13 @@ public sealed class JxCityLastChat : Component
             (m_tranBg.Enabled, m_tranBg.Object.LocalScale) = (false, Vector3.One);
     }
 
-    public void HideCityLastChat(bool hide) => m_camera.Enabled = m_jumpChatPanel.IsActive = !hide;
+    public void HideCityLastChat(bool hide)
+    {
+        m_jumpChatPanel.IsActive = !hide;
+        Show(!hide);
+    }
 
-    public void DialogOpen(bool isOpen) => m_camera.Enabled = !isOpen;
+    public void DialogOpen(bool isOpen) => Show(!isOpen);
 
     public static void JumpChatPanel() => JxChatPanel.Create();
 
@@ -74,6 +78,9 @@ public sealed class JxCityLastChat : Component
         this.WhileEnabled.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
         this.WhileEnabled.Add<bool>(JxMacro.E_HIDE_CITY_LAST_CHAT, HideCityLastChat);
     }
+
+    /// <summary>A panel or talk that closes in a battle does not bring the strip back.</summary>
+    private void Show(bool show) => m_camera.Enabled = show && !JxBattleManager.IsInBattleScene();
 
     private void DoOpenBattleSceneEvent() => m_camera.Enabled = false;
 

@@ -42,6 +42,7 @@ public sealed partial class JxCityMainUICtrl : Component
 
     private Camera m_cityCamera = null!;
     private Label? m_beiJingTimeLab;
+    private bool _isBehindBattle;
 
     public bool FoldBtnIsOn
     {
@@ -110,7 +111,7 @@ public sealed partial class JxCityMainUICtrl : Component
         CallRepeating(SetFoldBtnRedPoint, 0, 1);
 
         this.WhileAlive.Add<RspMsgCntx>(JxMacro.CST_NETWORK_CMD, NetworkProc);
-        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, () => HideCamera(true));
+        this.WhileAlive.Add(JxMacro.CST_BATTLE_OPEN_SCENE, OnBattleOpened);
         this.WhileAlive.Add(JxMacro.CST_BATTLE_CLOSE_SCENE, OnBattleClosed);
         this.WhileAlive.Add<bool>(JxMacro.DIALOG_START_OR_END, OnDialogue);
 
@@ -190,7 +191,7 @@ public sealed partial class JxCityMainUICtrl : Component
 
     private void NetworkProc(RspMsgCntx msg) => MessageCases<JxCityMainUICtrl>.Run(this, msg);
 
-    private void HideCamera(bool hide) => m_cityCamera.Enabled = !hide;
+    private void HideCamera(bool hide) => m_cityCamera.Enabled = !hide && !_isBehindBattle;
 
     private void OnDialogue(bool started)
     {
@@ -199,8 +200,15 @@ public sealed partial class JxCityMainUICtrl : Component
             Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, true);
     }
 
+    private void OnBattleOpened()
+    {
+        _isBehindBattle = true;
+        HideCamera(true);
+    }
+
     private void OnBattleClosed()
     {
+        _isBehindBattle = false;
         HideCamera(false);
         JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();
         ShowPendingBadge();

@@ -170,10 +170,19 @@ public partial class JxNpcControllerBase
         if (msg.msgType != ProtocolId.E_VisitNPCCS_2010)
             return;
         _visit?.Clear();
-        if (msg.Accept())
-            OnVisitNpc();
-        else
+        if (!msg.Accept())
             JxLockScreenWindow.Hide();
+        else if (Attention.BattleIsOpen)
+            Attention.AfterBattle(ReceiveLater);
+        else
+            OnVisitNpc();
+    }
+
+    /// <summary>The map may have changed since, and the NPC be gone.</summary>
+    private void ReceiveLater()
+    {
+        if (IsActiveAndEnabled)
+            OnVisitNpc();
     }
 
     private void NetworkProc(RspMsgCntx msg)
