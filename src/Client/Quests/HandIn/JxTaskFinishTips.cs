@@ -29,12 +29,16 @@ public sealed class JxTaskFinishTips : JxTipsBase
         private set;
     }
 
+    /// <summary>Whether a banner is on the screen, or comes as soon as the way is clear.</summary>
+    public bool IsDue => m_taskList.Count > 0;
+
     private bool IsWayClear =>
         m_canShow
         && !Attention.IsWorldCovered
         && !DialogueMgr.IsSceneOn
         && JxTopDialog.IsInIdle()
-        && JxCheckPointTips.SharedInstance?.IsDisPlay() != true;
+        && JxCheckPointTips.SharedInstance?.IsDisPlay() != true
+        && JxCityMainUICtrl.GetInstance()?.m_news.IsShown != true;
 
     public void ShowTips(JxTaskModel taskModel)
     {

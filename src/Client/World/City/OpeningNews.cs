@@ -26,6 +26,11 @@ public sealed class OpeningNews : Component
     private ButtonDrawer? _drawer;
     private float _left;
 
+    public bool IsShown => m_card.IsActive;
+
+    /// <summary>The name of the area, or of a task that is done, comes first: it would slide over the card.</summary>
+    private static bool IsBannerDue => JxTipsBase.m_showCount > 0 || JxTaskFinishTips.SharedInstance?.IsDue == true;
+
     /// <summary>A function without a line of its own opens quietly, and two buttons of one function are one piece of news.</summary>
     public void Add(SceneObject button, int function)
     {
@@ -54,6 +59,7 @@ public sealed class OpeningNews : Component
             _waiting.TryPeek(out var news)
             && !m_card.IsActive
             && Attention.IsPlayerIdle
+            && !IsBannerDue
             && IsInView(PlaceOf(news.Button))
             && !JxWeakTutorialMgr.PointsAt(news.Button)
         )

@@ -223,6 +223,37 @@ public sealed class MainScreenJourneys
         Assert.True(message < card, $"The message reaches up to {message}, and the card down to {card}.");
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_news_of_an_opening_and_that_of_a_task_that_is_done_wait_for_each_other(float secondsBetween)
+    {
+        const string Opening = "Spin for rewards",
+            Done = "Reward to claim";
+        const int Wheel = 672;
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Pass(3);
+        game.Run(() =>
+        {
+            var screen = JxCityMainUICtrl.GetInstance()!;
+            screen.m_news.Add(screen.Object.FindDeep("ShopButton")!, Wheel);
+        });
+        game.Pass(secondsBetween)
+            .Run(() =>
+                JxTaskFinishTips.SharedInstance!.ShowTips(
+                    JxTaskModel.Of(JxTaskController.GetInstance().GetMainTask()!)!
+                )
+            );
+        var (opened, done) = (false, false);
+        for (int looks = 0; looks < 100; looks++)
+        {
+            var texts = game.Step(3).VisibleTexts;
+            var (opens, ends) = (texts.Any(text => text.StartsWith(Opening)), texts.Contains(Done));
+            Assert.False(opens && ends, "The one lies on the other.");
+            (opened, done) = (opened || opens, done || ends);
+        }
+        Assert.True(opened && done);
+    }
+
     [Fact]
     public void Functions_that_are_not_open_yet_leave_no_gaps_in_the_row()
     {
