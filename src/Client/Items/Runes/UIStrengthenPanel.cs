@@ -32,6 +32,10 @@ public class UIStrengthenPanel : Component
     [Bound]
     public Label m_CostLabel = null!;
 
+    /// <summary>Says that the cost is that of feeding the shown rune to another, as it is until runes are marked.</summary>
+    [Bound]
+    private SceneObject m_ownCostNote = null!;
+
     [Bound]
     public SceneObject m_EffectObj = null!;
 
@@ -68,7 +72,7 @@ public class UIStrengthenPanel : Component
         m_icon.F_SetMode(mode, null);
         m_name.Text = JxItemDataMgr.GetItemNameByQuality(mode.v_LocalItem);
         m_CurrentLevel.Text = $"{mode.v_Level}";
-        m_CostLabel.Text = $"{mode.v_TrengtheningSys?.m_strengtheningCost}";
+        ShowCost(mode.v_TrengtheningSys?.m_strengtheningCost, isOwn: true);
         SetExp(Exp, mode.v_MaxExp);
         CreateProperty(mode);
     }
@@ -88,14 +92,14 @@ public class UIStrengthenPanel : Component
             sum += ExpOf(material);
         }
         SetExp(Exp + sum, m_Mode.v_MaxExp);
-        m_CostLabel.Text = $"{m_SelectList.Sum(material => material.v_TrengtheningSys?.m_strengtheningCost)}";
+        ShowCost(m_SelectList.Sum(material => material.v_TrengtheningSys?.m_strengtheningCost));
         return sum <= room;
     }
 
     public void ResetCost()
     {
         m_SelectList.Clear();
-        m_CostLabel.Text = "0";
+        ShowCost(0);
     }
 
     /// <summary>Plays the effect of a new level, and calls back halfway unless the window has closed.</summary>
@@ -108,6 +112,9 @@ public class UIStrengthenPanel : Component
     }
 
     private static int ExpOf(EndeavorItemMode material) => material.v_TrengtheningSys?.m_strengtheningExp ?? 0;
+
+    private void ShowCost(int? cost, bool isOwn = false) =>
+        (m_CostLabel.Text, m_ownCostNote.IsActive) = ($"{cost}", isOwn);
 
     private void SetExp(int current, int max)
     {
