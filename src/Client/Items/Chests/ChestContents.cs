@@ -34,7 +34,10 @@ internal static class ChestContents
             cell?.LocalPosition = place.WithY(NameRoom + shape.m_clipRegion.Y);
             return cell;
         };
-        return JxEndlessScrollView.Create(shape, parent, position, Vector3.One).Require<JxEndlessScrollView>();
+        var list = JxEndlessScrollView.Create(shape, parent, position, Vector3.One).Require<JxEndlessScrollView>();
+        // Two whole rows fill the view, and nothing else would tell of a third.
+        list.m_uiPanel.Object.Add<ScrollMark>();
+        return list;
     }
 
     /// <summary>Writes a slot's name in white, outlined in its quality's colour.</summary>
