@@ -97,7 +97,7 @@ public sealed class Inventory : Feature<InventoryState>
             Enumerable
                 .Range(0, times)
                 .SelectMany(_ => drop.m_dropInfoList)
-                .Where(entry => entry.m_dropRate is <= 0 or >= 1 || Random.NextDouble() < entry.m_dropRate)
+                .Where(entry => !entry.IsByLuck || Random.NextDouble() < entry.m_dropRate)
                 .Select(entry => Stack(entry.m_itemId, entry.m_amount))
         );
     }

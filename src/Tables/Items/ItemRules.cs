@@ -1,5 +1,14 @@
 namespace Fernreach.Tables.Items;
 
+public partial class JxLocalItemDrop
+{
+    public partial class DropInfo
+    {
+        /// <summary>Whether the drop may come without this stack.</summary>
+        public bool IsByLuck => m_dropRate is > 0 and < 1;
+    }
+}
+
 public partial class JxLocalHatchInfo
 {
     public int CrystalsPerMinute => m_hatchTime == 0 ? 0 : m_timeCostGem / m_hatchTime;

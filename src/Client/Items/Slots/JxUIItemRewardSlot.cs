@@ -11,6 +11,10 @@ public class JxUIItemRewardSlot : JxUIItemBaseSlot
     [Bound]
     public Label Num = null!;
 
+    /// <summary>Says that the reward does not always come.</summary>
+    [Bound]
+    public SceneObject m_luckTag = null!;
+
     [Bound]
     public SceneObject m_checkBoxGo = null!;
     public bool m_isCheckBox;

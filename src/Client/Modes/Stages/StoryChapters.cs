@@ -72,6 +72,7 @@ public static class StoryChapters
                 .Require<JxUIItemRewardSlot>();
             slot.HideAmountLabel(true);
             slot.Num.Text = $"{entry.m_amount}";
+            slot.m_luckTag.IsActive = entry.IsByLuck;
             return slot;
         });
     }
