@@ -42,7 +42,7 @@ public sealed partial class BotLife
         var families = Tables.Pets.m_characterList.Where(IsCommonFirstForm).ToArray();
         Random.Shuffle(families);
         foreach (var family in families.Take(Math.Min(1 + Level / LevelsPerCreature, MostCreaturesAtFirst)))
-            Roster.Add(Raised(family), present: false);
+            Roster.Add(Raised(family, Level - Random.Next(MostLevelsBehind + 1)), present: false);
 
         Record.Strength = Population.StrengthOf(Player);
         Record.NextOuting = Now + BetweenOutings * Random.NextDouble();
@@ -64,9 +64,9 @@ public sealed partial class BotLife
         species is { m_petRank: 1, m_isFlash: 0, m_rare: <= RarestCatch }
         && species.m_type != (int)AttrType.E_TYPE_IMPR_MAT;
 
-    private Card Raised(JxLocalCharacterInfo species)
+    /// <summary>A creature with the form, quality and stars that it would have by a level.</summary>
+    internal Card Raised(JxLocalCharacterInfo species, int level)
     {
-        var level = Level - Random.Next(MostLevelsBehind + 1);
         while (true)
         {
             var card = Roster.Roll(species.m_id, level);

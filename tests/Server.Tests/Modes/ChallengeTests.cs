@@ -62,6 +62,43 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal((health, gold + 300), (climb.alivePet.Find(card => card.id == lead.id)!.hp, Gold()));
     }
 
+    /// <summary>Those who held a floor have the day off after a reset, and whoever stands in for them must be as strong.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void The_tower_is_as_steep_after_every_reset_as_it_was_at_first(int levelOfNewTeam)
+    {
+        const float NextFloor = 0.07f;
+        int[] families = [170100004, 170100010, 170100014, 170100020, 170100026, 170100038];
+        _host.WithBots();
+        float power = 0;
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            if (levelOfNewTeam > 0)
+                player
+                    .Get<Formations>()
+                    .Set(
+                        TeamType.E_TYPE_PVE,
+                        [.. families.Select(kind => player.Get<Roster>().Grant(kind, levelOfNewTeam).id)]
+                    );
+            power = player.Get<Formations>().Power;
+        });
+        var climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_INFO_2501);
+        for (int resets = 0; resets < 5; resets++)
+        {
+            var shares = climb.tartgets!.targets.ConvertAll(target => target.fightingCapacity / power);
+            Assert.All(_host.Server.Dispatcher.Tables.Personality.m_championChestList.Zip(shares), floor =>
+                Assert.InRange(
+                    floor.Second,
+                    floor.First.m_difficultyCoefficientLess - NextFloor,
+                    floor.First.m_difficultyCoefficientBigest + NextFloor
+                )
+            );
+            _host.Now += TimeSpan.FromDays(1);
+            climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_RESET_2506);
+        }
+    }
+
     [Fact]
     public void A_tide_is_won_only_with_a_creature_of_its_element()
     {

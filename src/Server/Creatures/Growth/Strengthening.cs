@@ -99,7 +99,7 @@ public sealed class Strengthening : Feature
     }
 
     [Listens]
-    private void AddBonuses(GatheringBonuses bonuses)
+    internal void AddBonuses(GatheringBonuses bonuses)
     {
         foreach (var stat in Enum.GetValues<PBCardAblityType>())
             bonuses.AddShare(stat, Tables.Pets.GrowthShare(SpeciesOf(bonuses.Card), bonuses.Card, stat));

@@ -3,11 +3,11 @@ namespace Fernreach.Server.Modes.Tower;
 // Who stands on each floor: teams whose power is the floor's share of the player's.
 public sealed partial class TowerClimb
 {
-    /// <summary>How many bots are looked at to find one who holds no other floor.</summary>
-    private const int Candidates = 4;
+    /// <summary>How many bots are looked at to find one who is free and neither too strong nor too weak.</summary>
+    private const int Candidates = 14;
 
-    /// <summary>A keeper picks among this many wild creatures of about the right level.</summary>
-    private const int WildChoices = 12;
+    /// <summary>How far a bot's team may be from the floor's share: about as far as the next floor. As the share, it is a part of the player's power.</summary>
+    private const float MostOff = 0.07f;
     private const int RarestKept = 4;
 
     /// <param name="former">Those who held the floors of the last climb, and have the day off.</param>
@@ -16,10 +16,14 @@ public sealed partial class TowerClimb
         var team = new[] { Teams.Members(), Teams.Members(TeamType.E_TYPE_CHAMPION) }.MaxBy(cards =>
             cards.Sum(Tables.PowerOf)
         )!;
+        int own = team.Sum(Tables.PowerOf);
         var keepers = new Queue<JxLocalNpc>(
             Tables
-                .Scene.m_NpcList.Where(npc => npc.m_type == (int)NpcType.NpcType_Champion)
+                .Scene.m_NpcList.Where(npc =>
+                    IsOfTower(npc) || Tables.Museums.m_RoadMuseumSpecial.Exists(place => place.m_NpcId == npc.m_id)
+                )
                 .OrderBy(npc => former.Exists(defender => defender.name == npc.m_name))
+                .ThenByDescending(IsOfTower)
         );
         List<ChampionTarget> defenders = [];
         foreach (var row in Tables.Personality.m_championChestList)
@@ -29,9 +33,14 @@ public sealed partial class TowerClimb
                 row.m_difficultyCoefficientBigest,
                 Random.NextSingle()
             );
-            var bots = Call.Get<Population>().Like(Player, (int)(share * team.Sum(Tables.PowerOf)), Candidates);
-            var bot = bots.Find(bot => !former.Concat(defenders).Any(other => other.playerId == bot.Id));
-            var defender = bot == null ? KeeperLike(team, share, keepers.Dequeue()) : DefenderOf(bot);
+            int power = (int)(share * own);
+            var bots = Call.Get<Population>().Like(Player, power, Candidates);
+            var bot = bots.Find(bot =>
+                Math.Abs(Population.StrengthOf(bot) - power) <= MostOff * own
+                && !former.Concat(defenders).Any(other => other.playerId == bot.Id)
+            );
+            var defender =
+                bot == null ? Keeper(keepers.Dequeue(), power, (int)(MathF.Sqrt(share) * team.Count)) : DefenderOf(bot);
             defender.defCards.ForEach(card => card.Refresh(Tables));
             defender.fightingCapacity = defender.defCards.Sum(Tables.PowerOf);
             defenders.Add(defender);
@@ -45,6 +54,8 @@ public sealed partial class TowerClimb
                 .Zip(tides, (defender, tide) => new TowerFloor { Defender = defender, TideId = tide.m_tideId }),
         ];
     }
+
+    private static bool IsOfTower(JxLocalNpc npc) => npc.m_type == (int)NpcType.NpcType_Champion;
 
     private static ChampionTarget DefenderOf(Player bot)
     {
@@ -61,33 +72,57 @@ public sealed partial class TowerClimb
         return defender;
     }
 
-    /// <summary>Where no bot is left, the tower's own people stand in, with fewer and younger creatures low down.</summary>
-    private ChampionTarget KeeperLike(List<Card> team, float share, JxLocalNpc keeper)
+    /// <summary>Where no bot fits, the tower's own people stand in, and those of the halls while they rest, with fewer and younger creatures low down.</summary>
+    private ChampionTarget Keeper(JxLocalNpc keeper, int power, int size)
     {
-        float scale = MathF.Sqrt(share);
-        int level = Math.Max(1, (int)(scale * team.Average(card => card.level)));
         var wild = Tables
-            .Scene.m_AppearPetList.Select(row => Tables.Enemy(row.m_id)!)
-            .Where(enemy => Tables.Species(enemy.m_petId)?.m_rare <= RarestKept)
-            .OrderBy(enemy => Math.Abs(enemy.m_lv - level))
-            .DistinctBy(enemy => enemy.m_petId)
-            .Take(WildChoices)
+            .Scene.m_AppearPetList.Select(row => Tables.Species(Tables.Enemy(row.m_id)!.m_petId)!)
+            .Where(species => species is { m_petRank: 1, m_rare: <= RarestKept })
+            .Distinct()
             .ToArray();
         Random.Shuffle(wild);
+        var team = Raised(wild[..Math.Clamp(size, 1, FormationText.Places)], power);
         var defender = new ChampionTarget
         {
             name = keeper.m_name,
-            level = level,
+            level = team.Max(card => card.level),
             modelUrl = keeper.m_NpcResName,
             robot = true,
         };
-        foreach (var enemy in wild.Take(Math.Clamp((int)(scale * team.Count), 1, FormationText.Places)))
-        {
-            var card = Get<Roster>().Roll(enemy.m_petId, level);
-            // Far below the ids of owned creatures.
-            card.id = defender.defCards.Count + 1;
-            defender.defCards.Add(card);
-        }
+        defender.defCards.AddRange(team);
         return defender;
+    }
+
+    /// <summary>Looks for the level at which these creatures have a power together.</summary>
+    private List<Card> Raised(JxLocalCharacterInfo[] species, int power)
+    {
+        List<Card> nearest = [];
+        int low = 1,
+            high = JxLocalCharacterList.MaxLevel;
+        while (low <= high)
+        {
+            int level = (low + high) / 2;
+            // Far below the ids of owned creatures.
+            var team = species.Select((kind, index) => Raised(kind, level, index + 1)).ToList();
+            if (nearest.Count == 0 || Off(team) < Off(nearest))
+                nearest = team;
+            if (team.Sum(Tables.PowerOf) < power)
+                low = level + 1;
+            else
+                high = level - 1;
+        }
+        return nearest;
+
+        int Off(List<Card> team) => Math.Abs(team.Sum(Tables.PowerOf) - power);
+    }
+
+    private Card Raised(JxLocalCharacterInfo species, int level, int id)
+    {
+        var card = Get<BotLife>().Raised(species, level);
+        card.id = id;
+        var bonuses = new GatheringBonuses(card);
+        Get<Strengthening>().AddBonuses(bonuses);
+        bonuses.WriteToCard();
+        return card;
     }
 }

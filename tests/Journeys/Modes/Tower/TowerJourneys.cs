@@ -49,8 +49,7 @@ public class TowerJourneys
         Assert.Equal("Floor 3", game.OpenMode(Tower).TextOf("FloorTitle"));
 
         game.Run(() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_RESET_2506, 0)).WaitFor("Reset (0)");
-        // Who comes again for want of others brings another team.
-        Assert.InRange(names.Intersect(Defenders()).Count(), 0, 2);
+        Assert.Empty(names.Intersect(Defenders()));
 
         List<string?> Defenders()
         {
