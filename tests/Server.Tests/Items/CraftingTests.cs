@@ -97,6 +97,29 @@ public sealed class CraftingTests : IDisposable
         );
     }
 
+    [Fact]
+    public void One_key_prefers_those_equal_runes_that_complete_a_suit()
+    {
+        // Three of one suit, and two equal runes for a fourth slot, of which the one that is worn is of another suit.
+        const int Worn = 101000202;
+        int[] kinds = [101000101, 101000103, 101000106, 101000102, Worn];
+        var player = _host.Join(PreparedSave.WellStocked);
+        _host.Server.Edit(player.PlayerId, owner =>
+        {
+            var spare = owner.Get<RuneBag>().State.Unworn;
+            spare.RemoveAll(rune => !kinds.Contains(rune.runeId));
+            var worn = spare.Single(rune => rune.runeId == Worn);
+            spare.Remove(worn);
+            owner.Get<Roster>().All[0].runes.Add(worn);
+        });
+
+        player.Send(E_EADEAVOR_OneKey_1705, new OneKeyInlayRuneCS { cardId = Leader(player) });
+
+        _host.Server.Edit(player.PlayerId, owner =>
+            Assert.Equal(Worn, Assert.Single(owner.Get<RuneBag>().State.Unworn).runeId)
+        );
+    }
+
     /// <summary>If every step loses worth at the best price that is paid for each thing, no round of steps makes gold.</summary>
     [Fact]
     public void Whatever_is_made_or_broken_down_is_worth_less_than_what_it_took()

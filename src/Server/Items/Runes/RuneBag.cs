@@ -54,17 +54,27 @@ public sealed class RuneBag : Feature<RuneBagState>
         SendChanges();
     }
 
-    /// <summary>Gives each slot the best unworn rune, unless it already has one that is as good.</summary>
+    /// <summary>
+    /// Gives each slot the best rune there is. Among equals those are chosen that bring the most bonuses of suits, and then those that
+    /// are worn already.
+    /// </summary>
     [Handles(ProtocolId.E_EADEAVOR_OneKey_1705)]
     private void WearBest(OneKeyInlayRuneCS request)
     {
         var card = Roster.Edit(request.cardId);
-        foreach (var slot in card.runes.Concat(State.Unworn).GroupBy(SlotOf).ToList())
-        {
-            var best = slot.MaxBy(rune => (KindOf(rune).m_runeStar, rune.runeLevel))!;
-            if (!card.runes.Contains(best))
-                PutOn(card, best);
-        }
+        var slots = card.runes.Concat(State.Unworn).GroupBy(SlotOf);
+        var best = slots
+            .Select(BestOfEachSuit)
+            .Aggregate(
+                (IEnumerable<Rune[]>)
+                    [
+                        [],
+                    ],
+                (sets, runes) => sets.SelectMany(set => runes.Select(rune => (Rune[])[.. set, rune]))
+            )
+            .MaxBy(set => (SuitBonuses(set), set.Count(card.runes.Contains)))!;
+        foreach (var rune in best.Except(card.runes).ToList())
+            PutOn(card, rune);
         SendChanges();
     }
 
@@ -161,6 +171,17 @@ public sealed class RuneBag : Feature<RuneBagState>
 
     private JxLocalRuneConfig KindOf(Rune rune) =>
         Table.Kind(rune.runeId) ?? throw new Refusal("That rune has lost its power.");
+
+    private List<Rune> BestOfEachSuit(IEnumerable<Rune> runes) =>
+        [
+            .. runes
+                .GroupBy(rune => (KindOf(rune).m_runeStar, rune.runeLevel))
+                .MaxBy(equals => equals.Key)!
+                .DistinctBy(rune => KindOf(rune).m_suitType),
+        ];
+
+    private int SuitBonuses(Rune[] runes) =>
+        runes.GroupBy(rune => Table.SuitOf(KindOf(rune))).Sum(suit => suit.Key?.ActiveWith(suit.Count()).Count ?? 0);
 
     private int SlotOf(Rune rune) => KindOf(rune).m_runePosition;
 
