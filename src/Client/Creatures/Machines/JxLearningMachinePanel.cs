@@ -199,7 +199,8 @@ public partial class JxLearningMachinePanel : JxUIResearchBase
             m_AllProgress[tier.quality] = tier.progress;
         UpdateStates([skillId]);
         ShowProgress();
-        ShowStates();
+        // The slate may have been opened again meanwhile.
+        StoreChanges.Note();
     }
 
     private void ShowStates()

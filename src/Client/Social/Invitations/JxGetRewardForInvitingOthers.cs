@@ -38,6 +38,10 @@ public sealed class JxGetRewardForInvitingOthers : Component
                 when msg.Accept(out GetInvRewardSC claimed) && claimed.info is { } tier:
                 UpdateRewardItem(tier);
                 break;
+            // Somebody has entered the code meanwhile.
+            case ProtocolId.E_INVITE_REWARD_252082 when msg is { Ok: true, Cause: null }:
+                HttpMgr.HttpCmdRequest(ProtocolId.E_INVITE_REWARD_252079);
+                break;
             case ProtocolId.E_GET_CHARACTER_LIST_1401
                 when msg.Cause != null && msg.Accept(out GetCardsSC creatures) && creatures.isAdd:
                 creatures.cards.ForEach(card => JxGetCharacterWindow.Create(card, null, null, null));

@@ -50,6 +50,22 @@ public sealed class InvitationJourneys
     }
 
     [Fact]
+    public void A_code_that_somebody_enters_meanwhile_earns_the_open_pages_prize()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot().OpenInviterPage().WaitFor("Tier/Claim");
+        Assert.False(game.CanClick("Tier/Claim"));
+
+        game.Join(PreparedSave.WellStocked, "Rook")
+            .OnFoot()
+            .Click("Enter code")
+            .Fill("InvitationCodeGetAwardWindow/Input", InvitationCode.Of(game.PlayerId))
+            .Click("GetAward")
+            .WaitFor("Code accepted");
+
+        game.FetchPushes().Click("Tier/Claim").WaitFor("Claimed");
+    }
+
+    [Fact]
     public void A_refused_acceptance_takes_the_teams_row_away()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
