@@ -94,9 +94,10 @@ public class AsyncLoadingScene : Component
     {
         mStaIsLoadingNow = false;
         StopAllRoutines();
-        // Two collections age the new map now, while the player is waiting anyway, and not in the middle of play.
+        // Two collections age the new map now, while the player is waiting anyway, and not in the middle of play. The
+        // second gives back what loading took.
         GC.Collect(1);
-        GC.Collect(1);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private IEnumerator Load()

@@ -27,6 +27,12 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
         set => m_isTutorialIdle = value;
     }
 
+    /// <summary>In a battle there is nothing to point at before the player may choose.</summary>
+    protected override bool MustWait =>
+        base.MustWait
+        || JxBattleManager.IsInBattleScene()
+            && JxBattleEntityManager.GetInstance() is not { m_isInSelectingSkill: true };
+
     public static bool CheckAndDoCityTutorial()
     {
         if (JxFunctionOpen.IsFunctionOpenActive() || Table.GetCityCanDoInfo(isForce: false) is not { } info)

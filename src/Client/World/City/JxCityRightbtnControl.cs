@@ -158,6 +158,8 @@ public sealed class JxCityRightbtnControl
     {
         if (!Switch(expanded: false))
             return;
+        // A hint may point at one of them, or be about to.
+        Messenger.Broadcast(JxMacro.CST_CLEAR_CURR_WEAK_TUTORIAL);
         foreach (var button in _offered)
             JxMoveTowards.Create(button, FoldSpeed, 0, button.LocalPosition with { Y = FoldedY }, folded =>
                 folded.SetActive(false)

@@ -18,6 +18,7 @@ public sealed class TutorialJourneys
         using var game = BeforeTheHint();
 
         game.FightWild().WaitFor("Switch to Auto");
+        Assert.True(game.Sees("Manual"));
         game.WaitUntil(() => game.CanClick("skillBtn00"), "a move beside the hint");
         game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Switch to Auto").Pass(1);
 
@@ -39,7 +40,14 @@ public sealed class TutorialJourneys
             player.Get<Guidance>().State.Tutorials.Remove(TempleHint);
         });
 
-        game.WaitFor("Two summons a day").Click("Highlight").WaitFor("JxLightTemple").Press(Key.Escape);
+        game.WaitFor("Two summons a day").Click("FoldBtn").WaitForGone("Two summons a day");
+        game.Click("FoldBtn")
+            .Click("Bag")
+            .Click("BackButton")
+            .WaitFor("Two summons a day")
+            .Click("Highlight")
+            .WaitFor("JxLightTemple")
+            .Press(Key.Escape);
         game.WaitForGone("JxLightTemple").OnFoot().Pass(1);
         Assert.False(game.Sees("Two summons a day"));
         Assert.False(game.Restart().OnFoot().Pass(3).Sees("Two summons a day"));
