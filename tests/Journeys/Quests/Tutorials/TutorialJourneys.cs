@@ -18,7 +18,7 @@ public sealed class TutorialJourneys
         using var game = BeforeTheHint();
 
         game.FightWild().WaitFor("Switch to Auto");
-        Assert.True(game.Sees("Manual"));
+        Assert.True(game.Sees("Cinder Flick"));
         game.WaitUntil(() => game.CanClick("skillBtn00"), "a move beside the hint");
         game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Switch to Auto").Pass(1);
 
