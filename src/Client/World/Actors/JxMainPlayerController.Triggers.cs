@@ -139,7 +139,7 @@ public sealed partial class JxMainPlayerController
         switch (volume.Tag)
         {
             case JxTagLayer.HideObj:
-                if (isGuided && enter)
+                if (isGuided && enter && LeadsThrough(volume))
                     StopAtBarrier(volume);
                 Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, enter, volume);
                 break;
@@ -166,6 +166,21 @@ public sealed partial class JxMainPlayerController
     /// <summary>Counters stand in the street, and a guided walk that only passes one goes on.</summary>
     private bool IsHeadingFor(SceneObject counter) =>
         Vector3.Distance(m_characterAgent!.Destination.WithY(0), counter.Position.WithY(0)) <= CounterReach;
+
+    /// <summary>Whether the rest of a guided walk would cross a barrier itself, and not only pass within its reach.</summary>
+    private bool LeadsThrough(SceneObject barrier)
+    {
+        var solid = barrier.GetAll<BoxCollider>().First(box => !box.IsTrigger);
+        var from = Object.Position.WithY(solid.Bounds.Center.Y);
+        foreach (var corner in m_characterAgent!.Corners)
+        {
+            var way = corner.WithY(from.Y) - from;
+            if (solid.Raycast(new Ray(from, way), out float distance) && distance <= way.Length())
+                return true;
+            from += way;
+        }
+        return false;
+    }
 
     /// <summary>Routes lead through barriers, so a guided walk ends at one.</summary>
     private void StopAtBarrier(SceneObject barrier)

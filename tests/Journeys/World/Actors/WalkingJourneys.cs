@@ -268,6 +268,29 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void A_guided_walk_goes_on_past_a_barrier_that_is_only_beside_it()
+    {
+        const int Rimecrest = 110700004,
+            Hild = 110400927,
+            Ylva = 110400929,
+            YlvaTask = 130100316;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(35);
+            player.Get<TaskLog>().SkipStoryTo(YlvaTask);
+        });
+        game.OnFoot().TravelTo(Rimecrest).OnFoot();
+        var (start, end) = (game.Read(() => PostOf(Hild)), game.Read(() => PostOf(Ylva)));
+
+        game.PlaceAt(start + new Vector3(1, 0, 2)).Run(() => Hero.MoveToTarget(end)).Pass(1);
+        game.WaitFor(() => !Hero.CheckState(CharacterState.PATHFINDING));
+
+        Assert.True(Vector3.GroundDistance(end, game.PlayerPosition()) < 2);
+
+        static Vector3 PostOf(int npcId) => JxSceneMgr.Instance!.GetSceneNpcInfo(npcId)!.GetBasePosition();
+    }
+
+    [Fact]
     public void An_item_behind_a_barrier_is_taken_with_a_tap_once_the_way_is_clear()
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
