@@ -31,6 +31,10 @@ public class ZSkillWin : Component
     [Bound]
     public Sprite m_elementSpriteBg = null!,
         m_elementSpriteFlower = null!;
+
+    /// <summary>Beside a grade that the next upgrade brings, with the perk that is marked by then.</summary>
+    [Bound]
+    private SceneObject m_notLearned = null!;
     private readonly List<ZSkillNode> m_nodeList = [];
     private List<ZSkillToggle> _toggles = [];
     private List<JxLocalZMoveInfo> m_curZMoveList = [];
@@ -119,6 +123,7 @@ public class ZSkillWin : Component
             jxSkillInfoPanel.Accuracy(row.m_hitRate)
         );
         (LbDesc.Text, NormalNodeDes.Text) = (row.m_skillDesc, row.m_isNode ? "" : row.m_interfaceDesc);
+        m_notLearned.IsActive = !IsLearned(row);
         ShowSkillAbility(row);
         UpBtn.IsActive = MetItemGrid.Object.IsActive = row.m_isNode || !IsLearned(row);
         UpBtnLbl.Key = IsLearned(row) ? "DUP_EXCHANGE" : "UPGRADE";
