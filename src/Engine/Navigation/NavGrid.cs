@@ -16,7 +16,13 @@ public enum PathStatus
 /// <summary>Which square cells of the ground can be walked on. Heights play no part.</summary>
 public sealed class NavGrid
 {
+    /// <summary>
+    /// How far whoever stands where the <see cref="Detour"/> does not go may step back from there. It is too short to step through.
+    /// </summary>
+    private const float StepBack = 2f;
+
     private readonly bool[] _blocked;
+    private readonly List<Vector3> _wayRound = [];
     private PathPlanner? _planner;
 
     static NavGrid() => GameLoop.Resetting += () => Current = null;
@@ -34,6 +40,9 @@ public sealed class NavGrid
 
     /// <summary>A more permissive grid, on which a route is planned when this one cannot join its two ends.</summary>
     public NavGrid? Fallback { get; set; }
+
+    /// <summary>A stricter grid, without the places where a walk would be stopped. Routes go round those if it knows another way.</summary>
+    public NavGrid? Detour { get; set; }
 
     public Rect Area { get; }
     public float CellSize { get; }
@@ -117,10 +126,41 @@ public sealed class NavGrid
     public PathStatus FindPath(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         var status = (_planner ??= new(this)).Plan(from, to, corners);
-        if (Fallback is not { } wider)
-            return status;
-        bool endsOnFallback = !IsWalkable(from) && wider.IsWalkable(from) || !IsWalkable(to) && wider.IsWalkable(to);
-        return status == PathStatus.Complete && !endsOnFallback ? status : wider.FindPath(from, to, corners);
+        if (Fallback is { } wider)
+        {
+            bool endsOnFallback =
+                !IsWalkable(from) && wider.IsWalkable(from) || !IsWalkable(to) && wider.IsWalkable(to);
+            if (status != PathStatus.Complete || endsOnFallback)
+                return wider.FindPath(from, to, corners);
+        }
+        if (status == PathStatus.Complete)
+            Detour?.LeadRound(from, corners);
+        return status;
+    }
+
+    /// <summary>Replaces a route that leaves this grid, if another one on it ends at the same point.</summary>
+    private void LeadRound(Vector3 from, List<Vector3> corners)
+    {
+        var goal = corners[^1];
+        if (!IsWalkable(goal) || IsFollowedBy(from, corners) || NearestWalkable(from, StepBack) is not { } start)
+            return;
+        if ((_planner ??= new(this)).Plan(start, goal, _wayRound) != PathStatus.Complete)
+            return;
+        corners.Clear();
+        if (start != from)
+            corners.Add(start);
+        corners.AddRange(_wayRound);
+    }
+
+    private bool IsFollowedBy(Vector3 from, List<Vector3> corners)
+    {
+        foreach (var corner in corners)
+        {
+            if (!IsClear(from, corner))
+                return false;
+            from = corner;
+        }
+        return true;
     }
 
     private void Mark(Shape shape, bool walkable, float margin)

@@ -2,7 +2,7 @@ namespace Fernreach.Dev.Checks;
 
 /// <summary>
 /// Walks every map with the game's own route planner: all that is placed can be reached on foot or by surfing, nothing that
-/// bars the way can be walked round, and what the rows name is shipped. A list names a creature once for each patch that it
+/// bars the way can be walked round, no guided walk is stopped by a barrier that is not in its way, and what the rows name is shipped. A list names a creature once for each patch that it
 /// lives in, so it must keep the same hours in all of them, and those that the list tells.
 /// </summary>
 public sealed class MapCheck : IContentCheck
@@ -26,6 +26,7 @@ public sealed class MapCheck : IContentCheck
             var map = tables.Map(area.m_id);
             var faults = Unreachable(tables, area, map)
                 .Concat(Leaks(tables, area, map))
+                .Concat(Halts(area, map))
                 .Concat(Unshipped(tables, area, map))
                 .Concat(Restless(tables, area))
                 .Concat(Mistold(tables, area));
@@ -105,6 +106,56 @@ public sealed class MapCheck : IContentCheck
             )
                 yield return $"NPC {npc.m_npcId} can be walked round";
         }
+    }
+
+    /// <summary>The walks to people and gates that end at a barrier, though one can get there without opening it.</summary>
+    private static IEnumerable<string> Halts(JxLocalRBAreaInfo area, RbLocalMap map)
+    {
+        if (map.m_HideInfo.Count == 0)
+            return [];
+        var (routes, open) = (MapNavigation.Build(map)!, MapNavigation.Build(map)!);
+        routes.Detour = MapNavigation.BuildClearOf(map.m_HideInfo, map);
+        open.Fallback = null;
+        foreach (var barrier in map.m_HideInfo)
+            open.SetWalkable(
+                new Bounds(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize)),
+                false,
+                WalkerRadius
+            );
+        (string Name, Vector3 Place)[] goals =
+        [
+            .. map.m_mapNpcList.Select(npc => ($"NPC {npc.m_npcId}", JxUtils.ParseVector3(npc.m_localPosition))),
+            .. map.m_portalList.Select(gate => (gate.m_portalName, JxUtils.ParseVector3(gate.m_localPosition))),
+        ];
+        var starts = goals.Select(goal => goal.Place).Append(StartOf(area));
+        return from start in starts
+            from goal in goals
+            where goal.Place != start && Joins(open, start, goal.Place)
+            let barrier = FirstMet(map, routes, start, goal.Place)
+            where barrier != null
+            select $"the walk from {start} to {goal.Name} is stopped by barrier {barrier.m_name}";
+    }
+
+    private static RbLocalMapTileData? FirstMet(RbLocalMap map, NavGrid routes, Vector3 from, Vector3 to)
+    {
+        const float Step = 0.1f;
+        List<Vector3> corners = [];
+        routes.FindPath(from, to, corners);
+        foreach (var corner in corners)
+        {
+            for (var way = from; way != corner; way = Vector3.MoveTowards(way, corner, Step))
+                if (Vector3.Distance(way, to) > Reach && StandsBy(way) is { } met)
+                    return met;
+            from = corner;
+        }
+        return null;
+
+        RbLocalMapTileData? StandsBy(Vector3 point) =>
+            map.m_HideInfo.Find(barrier =>
+            {
+                var box = MapNavigation.ReachOf(barrier);
+                return Vector3.GroundDistance(point, Vector3.Min(Vector3.Max(point, box.Min), box.Max)) < WalkerRadius;
+            });
     }
 
     private static IEnumerable<string> Unshipped(GameTables tables, JxLocalRBAreaInfo area, RbLocalMap map)

@@ -5,9 +5,6 @@ public sealed partial class JxSceneMgr
 {
     private const int NpcsPerFrame = 3;
 
-    /// <summary>A barrier can be opened from within this many times its size.</summary>
-    private const float BarrierReach = 1.5f;
-
     /// <summary>The creatures at home on every map that has patrol areas.</summary>
     private static readonly List<string> s_roamers = ["rb_monster_tuftle", "rb_monster_dormo"];
 
@@ -128,6 +125,7 @@ public sealed partial class JxSceneMgr
             s_roamers.ForEach(LoadRoamer);
         map.m_DialogueInfo.ForEach(box => CreateCollider(box.m_name, JxTagLayer.Dialogue, m_staticParent, box));
         map.m_HideInfo.ForEach(LoadBarrier);
+        PlanRoundBarriers(map);
         map.m_NightEffectInfo.ForEach(LoadNightEffect);
         LoadSurfaces(map.m_WaterInfo, JxTagLayer.Water, JxTagLayer.Layer_Water);
         LoadSurfaces(map.m_GroundInfo, JxTagLayer.GroundTag, JxTagLayer.Layer_Ground);
@@ -180,10 +178,19 @@ public sealed partial class JxSceneMgr
         var barrier = CreateCollider(record.m_name, JxTagLayer.HideObj, m_staticParent, record, isTrigger: false)
             .WithBox(
                 JxUtils.ParseVector3(record.m_colliderCenter),
-                JxUtils.ParseVector3(record.m_colliderSize) * BarrierReach
+                JxUtils.ParseVector3(record.m_colliderSize) * MapNavigation.BarrierReach
             );
         m_BarriersObj.TryAdd(JxUtils.ParseInt(record.m_name), barrier);
         barrier.Add<UIInteractiveBarrier>().LoadBarrierEntity(record.m_name, barrier);
+    }
+
+    /// <summary>Guided walks go round the barriers that still stand, wherever there is another way.</summary>
+    private void PlanRoundBarriers(RbLocalMap map)
+    {
+        var standing = map.m_HideInfo.FindAll(record =>
+            m_BarriersObj.TryGetValue(JxUtils.ParseInt(record.m_name), out var barrier) && barrier.IsActive
+        );
+        NavGrid.Current?.Detour = standing.Count > 0 ? MapNavigation.BuildClearOf(standing, map) : null;
     }
 
     private void LoadNightEffect(RbLocalMapTileData record)

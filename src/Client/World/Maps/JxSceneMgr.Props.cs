@@ -66,6 +66,8 @@ public sealed partial class JxSceneMgr
         );
         yield return Wait.Seconds(BarrierBreakSeconds);
         obstacle.SetActive(false);
+        if (RbMapDataMgr.LocalMapInfo is { } map)
+            PlanRoundBarriers(map);
         if (!m_PickUpDict.TryGetValue(barrier.m_RewardId, out var reward))
             yield break;
         Store.UpdataBarrierIdList(barrier.m_id);

@@ -6,6 +6,9 @@ public static class MapNavigation
     /// <summary>How far routes keep from walls: about a walker's radius.</summary>
     private const float Clearance = 0.4f;
 
+    /// <summary>A barrier can be opened, and stops a guided walk, from within this many times its size.</summary>
+    public const float BarrierReach = 1.5f;
+
     /// <summary>The grid of the land. Routes cross the water only where no other leads.</summary>
     public static NavGrid? Build(RbLocalMap map)
     {
@@ -25,4 +28,22 @@ public static class MapNavigation
         land.Fallback = map.m_WaterInfo.Count > 0 ? anywhere : null;
         return land;
     }
+
+    /// <summary>The land on which no barrier stops a guided walk.</summary>
+    /// <param name="barriers">Those that still stand.</param>
+    public static NavGrid? BuildClearOf(IEnumerable<RbLocalMapTileData> barriers, RbLocalMap map)
+    {
+        var land = Build(map);
+        if (land == null)
+            return null;
+        land.Fallback = null;
+        // A route may touch the rim of a free cell.
+        float margin = Clearance + land.CellSize / MathF.Sqrt(2);
+        foreach (var barrier in barriers)
+            land.SetWalkable(ReachOf(barrier), false, margin);
+        return land;
+    }
+
+    public static Bounds ReachOf(RbLocalMapTileData barrier) =>
+        new(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize) * BarrierReach);
 }

@@ -309,6 +309,25 @@ public sealed class WalkingJourneys
     }
 
     [Fact]
+    public void A_guided_walk_goes_round_a_barrier_that_is_not_in_its_way()
+    {
+        const int Rimecrest = 110700004,
+            Hild = 110400927,
+            Brand = 110400928,
+            Ylva = 110400929;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Whereabouts>().MoveTo(Rimecrest))
+            .OnFoot();
+        foreach (var (from, to) in new[] { (Hild, Brand), (Hild, Ylva), (Brand, Hild) })
+        {
+            var start = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(from)!.GetBasePosition());
+            var aim = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(to)!.GetBasePosition());
+            game.PlaceAt(start + Vector3.Back * 1.5f).Run(() => Hero.MoveToTarget(aim));
+            game.WaitFor(() => Hero.CheckState(CharacterState.IDLE), 30);
+            Assert.InRange(Vector3.Distance(game.PlayerPosition(), aim), 0, 2);
+        }
+    }
+
+    [Fact]
     public void Two_players_see_each_other_walk()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
