@@ -46,7 +46,7 @@ public sealed record Deal(
             player => [player.Get<Incubator>().State.Eggs.Count, player.Get<Roster>().All.Count],
             [1, -2]
         ),
-        new("dungeon run's end", ["DupHud/Leave"], ClearDungeon, DungeonSides, [1, 1, 2 * GoldPerChest]),
+        new("dungeon run's end", ["DupHud/Leave", "Confirm"], ClearDungeon, DungeonSides, [1, 1, 2 * GoldPerChest]),
         new("duel", DuelTrial.WayToLobby, EnterLadder, LadderSides, [1, 1, 1]),
     ];
 

@@ -48,6 +48,9 @@ public sealed partial class JxDupMgr : Component
     private static List<JxLocalNpc> Bosses => DungeonViews.Foes.FindAll(npc => npc.IsBoss());
     private bool IsCleared => Bosses.TrueForAll(boss => _run.ids.Contains(boss.m_id));
 
+    /// <summary>Who still guards a chest that the entry has promised, and that whoever leaves now would miss.</summary>
+    private JxLocalNpc? Guard => DungeonViews.Foes.Find(npc => npc.LeavesChest() && !_run.ids.Contains(npc.m_id));
+
     public void RequestBattle(int npcId) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_BATTLE_251036, new DoubleZoneChallengeCS { id = npcId });
 
@@ -62,9 +65,8 @@ public sealed partial class JxDupMgr : Component
         Furnish();
         if (!foe.IsBoss() || !IsCleared)
             return;
-        // Whoever leaves now would miss a chest that the entry has promised.
-        if (DungeonViews.Foes.Find(npc => npc.LeavesChest() && !_run.ids.Contains(npc.m_id)) is { } other)
-            JxPopupWindow.ShowText("DUP_CHEST_GUARDED", other.m_name);
+        if (Guard is { } guard)
+            JxPopupWindow.ShowText("DUP_CHEST_GUARDED", guard.m_name);
         else
             JxPopupWindow.ShowText("DUP_BOSS_ALL_KILL_TIP");
     }
@@ -229,6 +231,9 @@ public sealed partial class JxDupMgr : Component
         int beaten = Bosses.Count(boss => _run.ids.Contains(boss.m_id));
         _progress.Text = Localization.Format("DUP_READY_KILL_BOSS", beaten, "/", Bosses.Count);
         _lastChestNotice.SetActive(IsCleared);
+        _lastChestNotice.Text = Guard is { } guard
+            ? Localization.Format("DUP_GUARD_LEFT", guard.m_name)
+            : Localization.Get("DUP_LAST_CHEST");
         _bossRows.Object.DestroyChildren();
         foreach (var boss in Bosses)
         {
@@ -265,12 +270,23 @@ public sealed partial class JxDupMgr : Component
 
     private void ChatBtnClick() => JxChatPanel.Create();
 
-    /// <summary>A cleared run ends with its result. An earlier end needs a word first, and from a captain the partner's.</summary>
+    /// <summary>
+    /// A cleared run ends with its result, unless that would cost a chest. An earlier end needs a word first, and from a
+    /// captain the partner's.
+    /// </summary>
     public void LeaveBtnClick()
     {
         string partner = Team.Partner?.name ?? "";
-        if (IsCleared && IsMate)
-            AskToLeave(Localization.Format("DUP_LEAVE_CLEARED_MATE", partner), ProtocolId.E_DUP_EXIT_251039);
+        string question = IsMate ? Localization.Format("DUP_LEAVE_CLEARED_MATE", partner) : "";
+        if (IsCleared && Guard is { } guard)
+            AskToLeave(
+                Localization.Format("DUP_GUARD_LEFT", guard.m_name)
+                    + " "
+                    + (IsMate ? question : Localization.Get("DUP_LEAVE_GUARDED")),
+                ProtocolId.E_DUP_EXIT_251039
+            );
+        else if (IsCleared && IsMate)
+            AskToLeave(question, ProtocolId.E_DUP_EXIT_251039);
         else if (IsCleared)
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_EXIT_251039);
         else if (IsMate)

@@ -36,9 +36,9 @@ public sealed class DungeonJourneys
 
         game.Click("Bosses/Name", 1).InTalk().HearOut();
         game.FightInDungeon().Click("Continue").HearOut().WaitFor("Both wardens are beaten");
-        game.WaitFor("Leaving brings the last chest.");
+        game.WaitFor("The Last Lamplighter still guards a chest.");
         // The chest that is left behind comes along, and the last one is the player's choice.
-        game.Click("DupHud/Leave").WaitFor("The vault is yours!").WaitFor("Picked up on the way out");
+        game.Click("DupHud/Leave").Click("Confirm").WaitFor("The vault is yours!").WaitFor("Picked up on the way out");
         game.Click("DupFinishWin/2").Click("Continue").InTown();
         Assert.Equal(gold + 2 * (250 + 300) + 500, game.Restart().Gold());
         game.OpenDungeon().WaitFor("Wardens up to Lv.16").Click("Hard").WaitFor("Beat both wardens");
@@ -50,7 +50,7 @@ public sealed class DungeonJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
         game.Click("PortraitButton").WaitFor("once you have left this place");
-        game.Click("DupHud/Leave").Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
+        game.Click("DupHud/Leave").Click("Confirm").Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
         Assert.False(game.Sees("Picked up on the way out"));
     }
 
@@ -59,7 +59,7 @@ public sealed class DungeonJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
-        game.Click("DupHud/Leave").WaitFor("Choose a chest").Server.StopListening();
+        game.Click("DupHud/Leave").Click("Confirm").WaitFor("Choose a chest").Server.StopListening();
         game.Pass(30).Server.Listen();
         game.WaitFor("Continue", 30).Pass(2).Click("Continue").InTown();
         Assert.Empty(game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All));
@@ -156,7 +156,7 @@ public sealed class DungeonJourneys
         var gold = (tamsin.Gold(), odo.Gold());
         tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden, EastWarden);
         odo.Click("DupHud/Leave").WaitFor("the run ends for Tamsin too");
-        tamsin.Click("DupHud/Leave");
+        tamsin.Click("DupHud/Leave").WaitFor("still guards a chest. End the run").Click("Confirm");
         odo.WaitFor("Choose a chest").WaitForGone("the run ends for Tamsin too");
 
         // A point of vigour that returns does not take the place of the prizes.

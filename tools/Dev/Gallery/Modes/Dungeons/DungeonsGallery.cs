@@ -66,11 +66,12 @@ public static class DungeonsGallery
     public static void FightWon(Game game) => game.EnterAlone().Challenge(WestWarden).FightInDungeon();
 
     [Shown(Seconds = 2)]
-    public static void Result(Game game) => Cleared(game.EnterAlone()).Click("DupHud/Leave").WaitFor("Choose a chest");
+    public static void Result(Game game) =>
+        Cleared(game.EnterAlone()).Click("DupHud/Leave").Click("Confirm").WaitFor("Choose a chest");
 
     [Shown(Seconds = 2)]
     public static void ResultOfTwo(Game game) =>
-        Cleared(Together(game)).Click("DupHud/Leave").WaitFor("Choose a chest");
+        Cleared(Together(game)).Click("DupHud/Leave").Click("Confirm").WaitFor("Choose a chest");
 
     [Shown(Seconds = 1)]
     public static void LastChest(Game game)
