@@ -15,6 +15,9 @@ public sealed class MapCheck : IContentCheck
     /// <summary>In metres: the room a walker needs to slip past.</summary>
     private const float WalkerRadius = 0.4f;
 
+    /// <summary>In cells: how far apart the places lie from which guided walks are tried.</summary>
+    private const int StartSpacing = 8;
+
     public void Run(CheckReport report)
     {
         var tables = GameTables.Load(Installation.PackagedFolder);
@@ -127,12 +130,15 @@ public sealed class MapCheck : IContentCheck
             .. map.m_mapNpcList.Select(npc => ($"NPC {npc.m_npcId}", JxUtils.ParseVector3(npc.m_localPosition))),
             .. map.m_portalList.Select(gate => (gate.m_portalName, JxUtils.ParseVector3(gate.m_localPosition))),
         ];
-        var starts = goals.Select(goal => goal.Place).Append(StartOf(area));
+        var starts =
+            from row in Enumerable.Range(0, open.Rows / StartSpacing)
+            from column in Enumerable.Range(0, open.Columns / StartSpacing)
+            where open.IsWalkable(column * StartSpacing, row * StartSpacing)
+            select open.CenterOf(column * StartSpacing, row * StartSpacing);
         return from start in starts
             from goal in goals
-            where goal.Place != start && Joins(open, start, goal.Place)
             let barrier = FirstMet(map, routes, start, goal.Place)
-            where barrier != null
+            where barrier != null && Joins(open, start, goal.Place)
             select $"the walk from {start} to {goal.Name} is stopped by barrier {barrier.m_name}";
     }
 
@@ -141,11 +147,17 @@ public sealed class MapCheck : IContentCheck
         const float Step = 0.1f;
         List<Vector3> corners = [];
         routes.FindPath(from, to, corners);
+        // Only coming to a barrier ends a walk, and not leaving one.
+        var left = StandsBy(from);
         foreach (var corner in corners)
         {
             for (var way = from; way != corner; way = Vector3.MoveTowards(way, corner, Step))
-                if (Vector3.Distance(way, to) > Reach && StandsBy(way) is { } met)
+            {
+                var met = StandsBy(way);
+                if (met != null && met != left && Vector3.Distance(way, to) > Reach)
                     return met;
+                left = met;
+            }
             from = corner;
         }
         return null;
