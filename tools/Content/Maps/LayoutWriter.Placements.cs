@@ -3,6 +3,9 @@ namespace Fernreach.Content.Maps;
 // What is placed on the land.
 internal sealed partial class LayoutWriter
 {
+    /// <summary>A guided walk ends a step before the middle of the patch.</summary>
+    private const float ShallowGrass = 3;
+
     /// <summary>In cells: far enough that an arrival does not touch the portal again.</summary>
     private const float ArrivalGap = 2f;
 
@@ -89,6 +92,12 @@ internal sealed partial class LayoutWriter
     private void WritePatch(GrassSource grass, HashSet<(int Column, int Row)> patch)
     {
         var box = grid.Boxes((column, row) => patch.Contains((column, row))).Aggregate((all, next) => all.Union(next));
+        var size = box.Max - box.Min;
+        build.Require(
+            Math.Min(size.X, size.Z) > ShallowGrass,
+            grass,
+            "a guided walk would end beside so narrow a patch"
+        );
         _scene.m_GrassInfoList.Add(
             build.From(
                 grass,
