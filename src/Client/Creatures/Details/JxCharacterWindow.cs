@@ -192,14 +192,13 @@ public partial class JxCharacterWindow : JxUIWindow
             F_Update(card);
     }
 
+    /// <summary>Turns to the one of the team that is ready for a new form, or has the fewest levels to go, if there is one.</summary>
     public void ShowOneToEvolve()
     {
+        var team = JxTeamsData.SharedInstance.GetPveTeamCardList();
         if (
-            JxTeamsData
-                .SharedInstance.GetPveTeamCardList()
-                .Find(card =>
-                    !Store.IsNormalEvoTop(card.cardId) && card.level >= Store.GetEvolutionNeedLv(card.cardId)
-                ) is
+            team.Where(card => !Store.IsNormalEvoTop(card.cardId))
+                .MinBy(card => Math.Max(Store.GetEvolutionNeedLv(card.cardId) - card.level, 0)) is
             { } card
         )
             F_Update(card);

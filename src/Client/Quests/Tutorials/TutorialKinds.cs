@@ -36,6 +36,6 @@ public enum TutorialScene
     /// <summary>The temple, which the step itself opens.</summary>
     Temple,
 
-    /// <summary>The creature window, on a member of the team that is old enough to evolve.</summary>
+    /// <summary>The creature window, on the member of the team that can evolve soonest.</summary>
     CreatureToEvolve,
 }

@@ -72,27 +72,29 @@ public sealed class TutorialJourneys
         game.Click("Highlight").WaitFor("Keep", BattleSteps.TurnPatience);
     }
 
-    [Fact]
-    public void The_lesson_on_evolving_opens_on_a_creature_that_is_ready()
+    [Theory]
+    [InlineData(17)]
+    [InlineData(15)]
+    public void The_lesson_on_evolving_opens_on_the_creature_that_is_ready_first(int keeperLevel)
     {
         const int EvolvingLesson = 800100080,
-            BrineTask = 130100210,
-            KeeperLevel = 17;
+            BrineTask = 130100210;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
-            player.Get<Profile>().State.Level = KeeperLevel;
+            player.Get<Profile>().State.Level = keeperLevel;
             player.Field(
+                player.Recruit(TeamArranging.Calderax, keeperLevel, SkillId.Tackle),
                 player.Recruit(TeamArranging.Puddlit, 2, SkillId.Tackle),
-                player.Recruit(TeamArranging.Kilnail, KeeperLevel, SkillId.Tackle)
+                player.Recruit(TeamArranging.Kilnail, keeperLevel, SkillId.Tackle)
             );
             player.Get<TaskLog>().SkipStoryTo(BrineTask);
             player.Get<Guidance>().State.Tutorials.Remove(EvolvingLesson);
         });
 
         game.WaitFor("Many creatures take a new form").Pass(6).Click("Line/Tap");
-        game.WaitFor("Your first partner is ready").Pass(6).Click("Line/Tap");
-        game.WaitFor("Open Creatures").Click("Highlight").WaitFor("See what it will become").Click("Highlight");
-        game.WaitFor(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.level == KeeperLevel);
+        game.WaitFor("Evolve page names the level").Pass(6).Click("Line/Tap");
+        game.WaitFor("Open Creatures").Click("Highlight").WaitFor("New forms are shown here").Click("Highlight");
+        game.WaitFor(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.cardId == TeamArranging.Kilnail);
     }
 
     [Theory]
