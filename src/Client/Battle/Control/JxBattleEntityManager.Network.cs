@@ -208,7 +208,8 @@ public partial class JxBattleEntityManager
                 ChangeRBQueryCancel,
                 ticked => _staysIn = ticked,
                 true,
-                false
+                false,
+                cancelIsAnswer: true
             );
     }
 

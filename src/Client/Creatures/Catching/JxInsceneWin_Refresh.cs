@@ -66,8 +66,7 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
             JxPopupWindow.ShowText("BRIGHT_TIPS_2");
             return;
         }
-        if (m_IsSelect)
-            Preferences.SetString(BRIGHT_KEY, "test");
+        bool dontRemind = m_IsSelect;
         var request = new RefreshGrassCardCS { grassId = m_GrassId };
         if (m_IsHaveGoodBest)
             JxQueryWindow.Ask("DO_DRIVE_AWAY", Localization.Get("BRIGHT_TIPS_4"), Send);
@@ -75,6 +74,11 @@ public sealed class JxInsceneWin_Refresh : ListeningPopup
             Send();
         F_Close();
 
-        void Send() => HttpMgr.HttpCmdRequest(ProtocolId.E_REFRESHGRASSCARD_2019, request);
+        void Send()
+        {
+            if (dontRemind)
+                Preferences.SetString(BRIGHT_KEY, "test");
+            HttpMgr.HttpCmdRequest(ProtocolId.E_REFRESHGRASSCARD_2019, request);
+        }
     }
 }

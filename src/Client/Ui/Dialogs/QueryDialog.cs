@@ -56,6 +56,7 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     private Vector3 _checkBoxPlace;
     private Vector3 _costPlace;
     private bool m_isClickBgClose;
+    private bool _cancelIsAnswer;
 
     /// <summary>By how much the sheet is lower than its layout says.</summary>
     private float _cut;
@@ -109,6 +110,8 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
     }
 
     /// <summary>With a check box. It starts empty: the tick that another question was given is not in force for this one.</summary>
+    /// <param name="checkCallback">Hears of a tick, just before the answer that it goes with.</param>
+    /// <param name="cancelIsAnswer">The left button is a choice like the other, and the tick goes with it too.</param>
     public static void ShowQueryWindow(
         string? title,
         string? content,
@@ -119,11 +122,13 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         Callback? cancelCallback,
         Callback<bool>? checkCallback,
         bool isCheck,
-        bool isOneBtn
+        bool isOneBtn,
+        bool cancelIsAnswer = false
     )
     {
         ShowQueryWindow(title, content, confirmBtnText, cancelBtnText, confirmCallback, cancelCallback, isOneBtn);
         (m_self!.m_checkBoxLabel.Text, m_self.m_CheckCallback) = (checkText, checkCallback);
+        m_self._cancelIsAnswer = cancelIsAnswer;
         m_self.m_CheckBoxGo.SetActive(isCheck);
         m_self.m_Toggle.SetSilently(false);
         // The label has room for the longest text, and a shorter one is to be as central as the buttons.
@@ -241,13 +246,22 @@ public abstract partial class QueryDialog<TSelf> : QueryDialogBase<TSelf>
         if (!IsPriceRead())
             return;
         _HideWindowProc();
+        PassTickOn();
         m_confirmCallback?.Invoke();
     }
 
     private void OnCancel()
     {
         _HideWindowProc();
+        if (_cancelIsAnswer)
+            PassTickOn();
         m_cancelCallback?.Invoke();
+    }
+
+    private void PassTickOn()
+    {
+        if (m_Toggle.Value)
+            OnValueChange();
     }
 
     private void CloseCoverBtnListen()

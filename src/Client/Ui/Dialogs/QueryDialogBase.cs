@@ -81,5 +81,6 @@ public abstract class QueryDialogBase<TSelf> : LastingDialog<TSelf>, IQuestion
         Log.Info($"The player reads: {m_content.PlainText}");
     }
 
+    /// <summary>Passes the tick on, once it counts: whoever ticks it and turns back has agreed to nothing.</summary>
     protected void OnValueChange() => m_CheckCallback?.Invoke(m_Toggle.Value);
 }

@@ -75,6 +75,8 @@ public sealed class ActivityJourneys
         int strong = game.Held(StrongTonic);
 
         game.OpenEvent("Swap Meet").Click("node_left/JxItemIcon").WaitFor("Where to find").Press(Key.Escape);
+        // A tick counts only together with the agreement.
+        game.Pass(1).Click("0/GetButton").Click("Don't ask again").Press(Key.Escape);
         game.Pass(1).Click("0/GetButton").Click("Don't ask again").Click("Confirm").WaitFor("4 of 5 left");
         game.Click("0/GetButton").WaitFor("3 of 5 left").Click("0/GetButton").WaitFor("You do not have");
         game.Click("3/GetButton").WaitFor("0 of 1 left").Click("3/GetButton").WaitFor("There are none of those left");
