@@ -38,6 +38,26 @@ public sealed class GroupCatchJourneys
     }
 
     [Fact]
+    public void Whoever_leaves_a_rare_creature_in_its_patch_is_asked_again_ticked_or_not()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+        game.Run(() =>
+        {
+            var creatures = JxCharacterDataMgr.SharedInstance;
+            int rare = Enumerable
+                .Range(170100001, 400)
+                .First(id => creatures.GetLocalCharacter(id)?.m_rare > (int)PetRare.EPIC);
+            JxCharacterControllerMgr.GetCurrentGrasspetMode()!.grassCards.ForEach(card => card.cardId = rare);
+        });
+        game.Click("Catch_1")
+            .Click("Tips")
+            .Click("Confirm")
+            .WaitFor("A rare creature is in this patch")
+            .Click("Cancel");
+        game.Pass(1).Click("Catch_1").WaitFor("Shoo Whistle");
+    }
+
+    [Fact]
     public void A_whole_patch_is_caught_for_the_gold_shown_and_counts_for_tasks_and_a_whistle_refills_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
