@@ -19,6 +19,9 @@ need_packages() {
   fi
 }
 
+# Each thread of a software renderer would keep a heap of its own, with what it has freed.
+share_heaps() { export MALLOC_ARENA_MAX=2; }
+
 game_packages=(libgl1 libgl1-mesa-dri libfontconfig1)
 # For playing a real window with no monitor and no hands.
 screen_packages=(xvfb xauth xdotool)
