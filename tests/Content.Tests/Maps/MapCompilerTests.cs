@@ -8,16 +8,17 @@ public sealed class MapCompilerTests : CompilerTest
         terrain: [{ mark: "." }, { mark: "#", solid: true }, { mark: "v", tuft: grass }]
         maps:
           - id: 7
-            start: [2, 3]
+            start: [2, 4]
             grid: |
               #######
+              #vv...#
               #vv...#
               ##...##
               #.....#
               #######
             portals: []
             grass: [{ id: 110810002, at: [1, 1], wild: [[5, 3, 1]] }]
-            npcs: [{ id: 110400101, at: [4, 2], facing: 90, blocks: South, team: [[5, 4], [6, 8]], challenge: [Halt, Fight] }]
+            npcs: [{ id: 110400101, at: [4, 3], facing: 90, blocks: South, team: [[5, 4], [6, 8]], challenge: [Halt, Fight] }]
         """;
 
     [Fact]
@@ -40,13 +41,14 @@ public sealed class MapCompilerTests : CompilerTest
     }
 
     [Theory]
-    [InlineData("start: [2, 3]", "start: [0, 0]", "the start lies in a solid cell")]
+    [InlineData("start: [2, 4]", "start: [0, 0]", "the start lies in a solid cell")]
     [InlineData("#.....#", "#....v#", "is not listed under grass")]
     [InlineData("#.....#", "#....#", "rows of one length")]
     [InlineData("#.....#", "#..?..#", "the legend has no '?'")]
     [InlineData("[[5, 3, 1]]", "[]", "nothing lives in this grass")]
-    [InlineData("portals: []", "portals: [{ to: 8, at: [1, 3] }]", "no portal that leads back")]
-    [InlineData("portals: []", "props: [[castle, [1, 3]]]", "the scenery list has no 'castle'")]
+    [InlineData("#vv...#\n      #vv...#", "#vv...#\n      #.....#", "so narrow a patch")]
+    [InlineData("portals: []", "portals: [{ to: 8, at: [1, 4] }]", "no portal that leads back")]
+    [InlineData("portals: []", "props: [[castle, [1, 4]]]", "the scenery list has no 'castle'")]
     public void A_mistake_in_a_map_fails_the_build(string right, string wrong, string complaint) =>
         Assert.Contains(complaint, Assert.Single(Compile(Glade.Replace(right, wrong))));
 
