@@ -57,6 +57,11 @@ public readonly record struct Effectiveness(float Factor)
     public static Effectiveness OfUnit(JxCharacterEntity unit, JxCharacterEntity? target) =>
         Judge(unit, target, factors => factors.Append(0).Max());
 
+    /// <summary>Whether a unit has attacks, but none that would do anything.</summary>
+    public static bool IsHelpless(JxCharacterEntity unit, JxCharacterEntity target) =>
+        unit.m_activeSkillInfoList.FindAll(move => !move.IsStatus) is [_, ..] attacks
+        && attacks.TrueForAll(move => Of(move, target).Factor == 0);
+
     /// <summary>What the team's list warns of: a unit without a strong move is marked as weak as soon as one of its moves is.</summary>
     public static Effectiveness AtWorst(JxCharacterEntity unit, JxCharacterEntity? target) =>
         Judge(unit, target, factors => factors.Append(1).Max() is > 1 and var best ? best : factors.Append(1).Min());

@@ -58,7 +58,12 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
         var mark = Effectiveness.OfUnit(entity, enemyEntity);
         mark.Show(m_upDownSprite);
         if (enemyEntity is not null && !entity.IsDead() && m_stabTipLabel is not null)
+        {
             mark.Show(m_stabTipLabel);
+            // It bears the arrow of a weak one, but must not be sent in for a weak blow.
+            if (Effectiveness.IsHelpless(entity, enemyEntity))
+                m_stabTipLabel.Text = JxLocalization.Get(new Effectiveness(0).Key);
+        }
         m_placeLabel.Text =
             _isLeaving ? Localization.Get("BATTLE_LEAVES")
             : IsOnField ? Localization.Get("BATTLE_ON_FIELD")

@@ -90,6 +90,28 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void Whoever_could_do_nothing_to_the_opponent_is_not_said_to_hit_weakly()
+    {
+        const int Hushroud = 170100030;
+        using var game = Start(SkillId.BatonPass);
+        var tables = game.Server.Dispatcher.Tables;
+
+        game.FightWild(tables.Scene.m_AppearPetList.First(row => tables.Enemy(row.m_id)!.m_petId == Hushroud).m_id)
+            .Click("skillBtn00")
+            .WaitFor("Who goes in?");
+
+        Assert.Contains(
+            "No effect",
+            game.Read(() =>
+                string.Join(
+                    ',',
+                    Scene.FindAll<JxUICharacterItemUsingListItem>().Select(row => row.m_stabTipLabel!.Text)
+                )
+            )
+        );
+    }
+
+    [Fact]
     public void The_weather_card_tells_of_the_badge_even_while_a_trait_cancels_the_weather()
     {
         using var game = Start(SkillId.RainDance).FightWild(Sparring.Bracklope).UseMove();
