@@ -6,7 +6,7 @@ internal static class MoveDescription
     private static readonly (string Trait, string Sentence)[] TraitSentences =
     [
         ("knockout", "Knocks the target out at once if it lands. Fails on higher levels."),
-        ("keen", "Often lands a critical hit."),
+        ("keen", "Lands critical hits more often."),
         ("drain", "The user regains part of the damage as health."),
         ("eject", "Drives the target from the field."),
     ];
@@ -19,7 +19,7 @@ internal static class MoveDescription
             .. TraitSentences.Where(entry => move.Has(entry.Trait)).Select(entry => entry.Sentence),
             Hits(move),
             .. Sentences(move.Has("untold") ? [] : move.Statuses),
-            MoveFamilies.SparesLeaf((SkillId)move.Source.Row.m_id) ? "Not on Leaf creatures." : "",
+            SparesLeaf((SkillId)move.Source.Row.m_id) ? "Not on Leaf creatures." : "",
             move.Values("priority") switch
             {
                 [> 0] => "Goes early in the turn.",
@@ -33,6 +33,9 @@ internal static class MoveDescription
             return string.Join(' ', sentences);
         return move.Has("contact") ? "A straightforward blow at close range." : "A straightforward attack from afar.";
     }
+
+    /// <summary>The dust that makes Fire moves blow up spares them too, but by a condition of its own.</summary>
+    private static bool SparesLeaf(SkillId move) => move == SkillId.Powder || MoveFamilies.SparesLeaf(move);
 
     /// <summary>Stats that move together share a sentence.</summary>
     public static IEnumerable<string> Sentences(IEnumerable<StatusUse> statuses) =>
