@@ -209,6 +209,58 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_on_the_day_and_in_the_week_that_an_offer_opens_counts_before_it_does()
+    {
+        var player = _host.Join(PreparedSave.FirstRoute);
+        for (int minute = 0; minute < 12; minute++, _host.Now += TimeSpan.FromMinutes(1))
+            player.Send(E_HEART_BEAT_1000);
+        Pay(player, pack: 1);
+        Edit(player, spender => spender.Get<Inventory>().Charge(ItemId.E_CRYSTAL, 100));
+        Edit(player, spender =>
+        {
+            spender.Get<TaskLog>().SkipStoryTo(int.MaxValue);
+            spender.Get<Levels>().RaiseTo(EventCalendar.SeasonedLevel);
+        });
+
+        var frames = player.Send(E_HEART_BEAT_1000);
+
+        Assert.Contains(frames, frame => frame.Id == E_GET_ONLINE_REWARD_INFO_6305);
+        foreach (int minutes in (int[])[2, 10])
+            player.Ask<GetOnlineGiftSC>(E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = minutes });
+        Assert.Equal(5, player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).tdRechargeNum);
+        Edit(player, seasoned =>
+            Assert.Equal(
+                [("Market Week", 100), ("Top-Up Trail", 5)],
+                from run in seasoned.Get<ActivityBook>().Running
+                where run.Plan.Name is "Market Week" or "Top-Up Trail"
+                select (run.Plan.Name, run.Progress.Amount)
+            )
+        );
+    }
+
+    /// <summary>The VIP shop says that it is always below the usual price.</summary>
+    [Fact]
+    public void Nothing_in_the_VIP_shop_is_dearer_than_in_the_supply_shop()
+    {
+        var tables = _host.Server.Dispatcher.Tables;
+        var usual = ShopShelf.All.ToDictionary(
+            shelf => shelf.Currency,
+            shelf =>
+                tables.Drop(shelf.DropId)!.m_dropInfoList.ToDictionary(ware => ware.m_itemId, ware => ware.m_amount)
+        );
+        foreach (var shelf in TimedShop.Vip.Shelves)
+        foreach (var ware in tables.Drop(shelf.DropId)!.m_dropInfoList)
+        {
+            var item = tables.Item(ware.m_itemId)!;
+            if (usual[shelf.Currency].TryGetValue(item.m_id, out int price))
+                Assert.True(
+                    TimedShop.PriceOf(item, ware.m_amount, shelf.Currency) * 90 / 100 < price * ware.m_amount,
+                    item.m_name
+                );
+        }
+    }
+
+    [Fact]
     public void Bots_fill_the_rankings()
     {
         var player = _host.WithBots().Join(PreparedSave.WellStocked);

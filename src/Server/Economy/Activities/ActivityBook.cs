@@ -109,13 +109,16 @@ public sealed class ActivityBook : Feature<ActivityBookState>
         _changed.Add(run.Plan);
     }
 
+    /// <summary>Whoever comes to belong to an audience reads how much they have done this week, so it counts before that too.</summary>
     private void Count(Deed deed, int amount)
     {
         Calendar.TakePart();
-        foreach (var run in Running.Where(run => run.Plan.Counts == deed))
+        if (Player.IsBot)
+            return;
+        foreach (var plan in ActivityCatalogue.All.Where(plan => plan.Counts == deed))
         {
-            run.Plan.Count(run, amount);
-            _changed.Add(run.Plan);
+            plan.Count(RunOf(plan), amount);
+            _changed.Add(plan);
         }
     }
 

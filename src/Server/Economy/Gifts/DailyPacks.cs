@@ -70,8 +70,6 @@ public sealed class DailyPacks : Feature<DailyPacksState>
     [Listens]
     private void Count(OrderPaid order)
     {
-        if (!IsOpen)
-            return;
         bool hasCounted = PaidToday >= LeastPayment;
         (State.Paid, State.LastPaid) = (PaidToday + order.Price, Calendar.Today);
         if (!hasCounted && State.Paid >= LeastPayment)

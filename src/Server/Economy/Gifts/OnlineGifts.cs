@@ -22,10 +22,10 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
     /// <summary>The client counts for itself, and may be ready a little sooner.</summary>
     private static readonly TimeSpan Leeway = TimeSpan.FromSeconds(2);
 
+    private bool IsOpen => Get<EventCalendar>().Admits(Audience.Settled);
+
     private JxLocalOnLineReward? Next =>
-        Get<EventCalendar>().Admits(Audience.Settled)
-            ? Tables.Activity.m_onlineRewardList.ElementAtOrDefault(State.Claimed)
-            : null;
+        IsOpen ? Tables.Activity.m_onlineRewardList.ElementAtOrDefault(State.Claimed) : null;
 
     private TimeSpan Uncounted =>
         Now - State.CountedAt is var gap && gap > TimeSpan.Zero && gap <= LongestGap ? gap : TimeSpan.Zero;
@@ -59,11 +59,12 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
             Push(ProtocolId.E_GET_ONLINE_REWARD_INFO_6305, Describe());
     }
 
+    /// <summary>The minutes of the day on which the gifts open count from its first, as on any other.</summary>
     [Listens]
     private void Count(TimePassed _)
     {
         var gap = (Now - State.CountedAt).Duration();
-        if (Player.IsBot || gap < CountEvery || Next == null)
+        if (Player.IsBot || gap < CountEvery || (IsOpen && Next == null))
             return;
         (State.Played, State.CountedAt) = (State.Played + Uncounted, Now);
         // The client's countdown has run on through the gap.
@@ -72,11 +73,15 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
     }
 
     [Listens]
+    private void Open(AudienceJoined _) => Send();
+
+    [Listens]
     private void StartOver(NewDay _)
     {
-        if (Player.IsBot || !Get<EventCalendar>().Admits(Audience.Settled))
+        if (Player.IsBot)
             return;
-        SendWhatIsOwed();
+        if (IsOpen)
+            SendWhatIsOwed();
         (State.Claimed, State.Played, State.CountedAt) = (0, TimeSpan.Zero, Now);
     }
 

@@ -14,7 +14,7 @@ public sealed class SpendingRankings : Feature
     );
     private static readonly Board AllPatrons = new(
         "Top patrons of all realms",
-        "Ranked by what you pay this week, in every realm.",
+        "Everybody in every realm, ranked by what they pay this week.",
         row => row.Paid,
         300126524,
         [50, 30, 10, 5],
