@@ -8,7 +8,7 @@ internal static class MoveDescription
         ("knockout", "Knocks the target out at once if it lands. Fails on higher levels."),
         ("keen", "Lands critical hits more often."),
         ("drain", "The user regains part of the damage as health."),
-        ("eject", "Drives the target from the field."),
+        ("eject", "Drives the target from the field. A lone wild creature runs off, and nothing is won."),
     ];
 
     public static string Of(MovePlan move)
