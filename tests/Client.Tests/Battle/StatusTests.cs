@@ -81,6 +81,20 @@ public class StatusTests : MoveTest
     }
 
     [Theory]
+    [InlineData(BuffType.DecreasePhysicalAtkLv, -2, "BATTLE_STAGE_LIMIT_1001")]
+    [InlineData(BuffType.IncreaseSpeedLv, 2, "BATTLE_STAGE_LIMIT_2005")]
+    public void A_stage_at_its_limit_is_not_said_to_move(BuffType status, int stages, string tip)
+    {
+        for (var use = 0; use < 4; use++)
+        {
+            Assert.DoesNotContain(tip, Tips);
+            Foe.Receive(status, Hero, stages);
+            GameLoop.StepFor(0.7f);
+        }
+        Assert.Equal(tip, Tips[^1]);
+    }
+
+    [Theory]
     [InlineData(BuffType.PerishSong, 4, 0, false)]
     [InlineData(BuffType.Wish, 2, 130, false)]
     [InlineData(BuffType.Yawn, 2, 50, true)]

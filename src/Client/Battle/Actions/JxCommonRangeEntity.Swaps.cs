@@ -46,13 +46,15 @@ public sealed partial class JxCommonRangeEntity
                     unit.RemoveBuffer(stage.Raise);
                     unit.RemoveBuffer(stage.Lower);
                 }
+                // What is announced counts from nothing, like the stage that takes the old one's place.
+                stage.Set(unit, 0);
                 if (value != 0)
                     unit.AddBufferDynamic(
                         value > 0 ? stage.Raise : stage.Lower,
                         UntilRemoved,
                         unit,
                         1,
-                        Math.Abs(value),
+                        value,
                         ignoreFullMetalBody: true
                     );
                 stage.Set(unit, value);

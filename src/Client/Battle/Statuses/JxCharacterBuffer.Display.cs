@@ -18,15 +18,24 @@ public partial class JxCharacterBuffer
     {
         if (m_info.m_isPassive)
             return;
-        // The owner's characteristic may have turned the change round, or doubled it.
-        var felt =
-            StageStatus.Of(Type) is not { } stage ? Type
-            : m_buffValue < 0 ? stage.Lower
-            : stage.Raise;
-        if (StatusKinds.Of(felt).News is { } key)
+        if (StageStatus.Of(Type) is { } stage)
+            AnnounceStage(stage);
+        else if (StatusKinds.Of(Type).News is { } key)
             m_owner.TipAlone(key, Math.Abs(m_buffValue));
         if (IsNeedToShow(Type))
             Messenger.Broadcast(JxMacro.CST_BATTLE_UPDATE_SPE_EXC_DEBUFF, m_owner, Type);
+    }
+
+    /// <summary>The owner's characteristic may have turned the change round, or doubled it.</summary>
+    private void AnnounceStage(StageStatus stage)
+    {
+        var felt = m_buffValue < 0 ? stage.Lower : stage.Raise;
+        if (StatusKinds.Of(felt).News is not { } key)
+            return;
+        if (_stageChange == 0)
+            m_owner.TipAlone($"BATTLE_STAGE_LIMIT_{(int)felt}");
+        else
+            m_owner.TipAlone(key, Math.Abs(_stageChange));
     }
 
     /// <summary>Floats the sign of a major status over the owner; the font draws them as the letters a to e.</summary>

@@ -28,6 +28,9 @@ public partial class JxCharacterBuffer : Component
     public int m_propertyValue;
     public int m_buffLv;
 
+    /// <summary>How far the owner's stage has really moved: at its limit, not at all.</summary>
+    private int _stageChange;
+
     public BuffType Type => m_info.Type;
 
     /// <summary>The move that caused it.</summary>
@@ -79,8 +82,11 @@ public partial class JxCharacterBuffer : Component
     public void SetProperty(BuffType buffType, int value)
     {
         m_propertyValue += value;
-        if (StageStatus.Of(buffType) is { } stage)
-            stage.Set(m_owner, stage.Get(m_owner) + value);
+        if (StageStatus.Of(buffType) is not { } stage)
+            return;
+        int before = stage.Get(m_owner);
+        stage.Set(m_owner, before + value);
+        _stageChange = stage.Get(m_owner) - before;
     }
 
     public int GetLeftTurnCount() => m_durationTurn - m_turnCount;
