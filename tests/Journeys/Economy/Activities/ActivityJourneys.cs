@@ -13,14 +13,14 @@ public sealed class ActivityJourneys
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 12).OnFoot();
         game.Edit(player => player.Get<Levels>().RaiseTo(LevelOfEvents));
         game.FetchPushes().Pass(1);
-        Assert.DoesNotContain(["Events", "Perks", "Goals", "_PayBtn", "LoginReward"], game.CanClick);
+        Assert.DoesNotContain(["Events", "Perks", "Goals", "_PayBtn", "LoginReward", "Play Gift"], game.CanClick);
 
         game.Edit(player =>
         {
             player.Get<TaskLog>().SkipStoryTo(TaskAfterBram);
             player.Get<TaskLog>().SendAll();
         });
-        Assert.False(game.Pass(2).FetchPushes().WaitFor("Goals").Sees("_PayBtn"));
+        Assert.False(game.Pass(2).FetchPushes().WaitFor("Goals").WaitFor("Play Gift").Sees("_PayBtn"));
         game.OpenEvent("Swap Meet");
         Assert.DoesNotContain(["Top-Up Trail", "Collectors' Cup"], game.Sees);
         game.Click("BackButton").Click("LoginReward").WaitFor("Days so far: 1");
