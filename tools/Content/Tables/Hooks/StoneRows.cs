@@ -33,8 +33,7 @@ public sealed class StoneRows : ITableHook
             m_id = stone.Id,
             m_type = (int)ItemType.E_CHARACTERISTIC_STONE,
             m_name = trait.m_rbAbilityName + NameEnding,
-            m_desc =
-                $"For making the best held items, in the workshop, and the best slates, under Research. It echoes the trait {trait.m_rbAbilityName}.",
+            m_desc = $"It echoes the trait {trait.m_rbAbilityName}.",
             m_qulity = (int)stone.Quality,
             m_sellPrice = grade.SellPrice,
             m_droppingLevelList = { (int)ItemSource.StoneStudy },
