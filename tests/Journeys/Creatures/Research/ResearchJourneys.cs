@@ -137,7 +137,7 @@ public sealed class ResearchJourneys
             .Click("Column1/StartBtn")
             .WaitFor("Finish now")
             .Skip(TimeSpan.FromMinutes(10));
-        game.Click("Finish now").WaitFor("for 50 crystals").Click("Confirm").WaitFor("Its trait:");
+        game.Click("Finish now").WaitFor("Price in crystals: 50").Click("Confirm").WaitFor("Its trait:");
 
         game.Restart().OpenResearch("Stones").WaitFor("Column1/StartBtn").WaitFor("Column2/StartBtn");
         Assert.Equal(crystals - 150, game.Crystals());
