@@ -105,7 +105,11 @@ public sealed class HatchingJourneys
     public void Who_lacks_a_pebble_or_a_ticket_is_led_to_it_in_the_shop()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Parent(Tuftle, Male));
-        game.OpenNests().Click("AddHatchButton").Click("Stone0").WaitFor("You have no pebbles to spare.").Click("GoShopButton");
+        game.OpenNests()
+            .Click("AddHatchButton")
+            .Click("Stone0")
+            .WaitFor("You have no pebbles to spare.")
+            .Click("GoShopButton");
         game.WaitFor(() => Scene.Find<JxRiskerShopPanel>()?.m_ItemName.Text.Contains("Pebble") == true);
 
         game.Restart().OpenNests().Click("AddHatchButton").Pass(0.5f).CommitStoredCreature();

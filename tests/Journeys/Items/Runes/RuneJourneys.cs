@@ -203,7 +203,10 @@ public sealed class RuneJourneys
             .Click("Property_2")
             .Click("Bg2/Confirm");
         game.WaitFor("Ember Fang Rune V").WaitFor("+30").Click("Show all");
-        game.Fill("Search", "Nothing").Click("Find").WaitFor("No rune matches. Capital letters matter in a name.").Click("Show all");
+        game.Fill("Search", "Nothing")
+            .Click("Find")
+            .WaitFor("No rune matches. Capital letters matter in a name.")
+            .Click("Show all");
         game.Fill("Search", "Ember Fang").Click("Find").WaitFor("Ember Fang Rune I");
         game.Click("Tansy").WaitFor("Challenge");
     }
