@@ -26,7 +26,7 @@ internal static class MoveDescription
                 [< 0] => "Goes late in the turn.",
                 _ => "",
             },
-            move.IsDamaging && move.Source.Accuracy == 0 ? "Never misses." : "",
+            move.IsDamaging && move.Source.Accuracy == 0 ? "Never misses a target within reach." : "",
         ];
         sentences.RemoveAll(sentence => sentence.Length == 0);
         if (sentences.Count > 0)
@@ -47,9 +47,9 @@ internal static class MoveDescription
     private static string Hits(MovePlan move) =>
         (move.Has("hits") ? move.Values("hits") : move.Values("strikes")) switch
         {
-            [var least, var most] => $"Hits {least} to {most} times.",
-            [2] => "Hits twice.",
-            [var count] => $"Hits {count} times.",
+            [var least, var most] => $"Strikes {least} to {most} times.",
+            [2] => "Strikes twice.",
+            [var count] => $"Strikes {count} times.",
             _ => "",
         };
 

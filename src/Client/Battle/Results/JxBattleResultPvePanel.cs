@@ -100,6 +100,9 @@ public partial class JxBattleResultPvePanel : ResultScreen
         && JxSceneDataMgr.SharedInstance.IsExistArea(npc.m_areaId)
         && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npc.m_id);
 
+    /// <summary>The kings grant only so many battles a day, and a lost one counts.</summary>
+    private static bool IsKing => IsStage && JxBattleDataMgr.IsFourKing(JxBattleDataMgr.Battle.m_npcInfo?.m_NpcResName);
+
     /// <summary>The battle pays a prize, and not the experience of a wild one.</summary>
     private static bool HasPrize => IsStage || IsDungeon;
 
@@ -220,6 +223,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
         m_npcDefeateAddGoldNode.SetActive(IsStage);
         if (IsNextTryEasier)
             m_npcDefeateAddGoldNode.Require<Label>().Key = "RESULT_TRY_AGAIN_EASIER";
+        else if (IsKing)
+            m_npcDefeateAddGoldNode.Require<Label>().Key = "RESULT_TRY_AGAIN_KING";
         // Before the server has answered, there is no count to show.
         m_fieldDefeateAddExpNode.SetActive(
             JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NORMAL && result.gainExpLimit > 0

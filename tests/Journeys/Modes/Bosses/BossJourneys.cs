@@ -167,6 +167,7 @@ public class BossJourneys
         game.WaitFor("Better teams than yours have slipped on my floor.");
         Assert.False(game.Sees("BackToCity"));
         game.WaitFor("NpcIllustration_UI_Root/Arrow").ClickAt(new(640, 400)).WaitFor("BackToCity");
+        game.WaitFor("while you have king battles left today");
         game.LeaveBattle().Click("Sweep").WaitFor("Win this battle once");
         game.Click("BackButton").WaitFor("Free battles: 1");
     }
