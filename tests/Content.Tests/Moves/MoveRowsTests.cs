@@ -48,7 +48,7 @@ public sealed class MoveRowsTests : CompilerTest
         Compile("[physical, 100, burn@10 self.speed-1 hits=2/5]");
 
         Assert.Equal(
-            "Hits 2 to 5 times. 10% chance to burn the target. Lowers the user's Speed by 1.",
+            "Strikes 2 to 5 times. 10% chance to burn the target. Lowers the user's Speed by 1.",
             Tables.Move(1)!.m_desc
         );
     }
