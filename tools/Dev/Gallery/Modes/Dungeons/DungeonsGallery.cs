@@ -71,7 +71,7 @@ public static class DungeonsGallery
 
     [Shown(Seconds = 2)]
     public static void ResultOfTwo(Game game) =>
-        Cleared(Together(game)).Click("DupHud/Leave").Click("Confirm").WaitFor("Choose a chest");
+        Cleared(Together(game)).HavingBeaten(Lamplighter).Click("DupHud/Leave").WaitFor("Choose a chest");
 
     [Shown(Seconds = 1)]
     public static void LastChest(Game game)
