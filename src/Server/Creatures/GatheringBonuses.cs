@@ -11,6 +11,14 @@ public sealed record GatheringBonuses(Card Card) : GameEvent
     private readonly Dictionary<PBCardAblityType, float> _shares = [];
     private readonly Dictionary<PBCardAblityType, int> _points = [];
 
+    /// <summary>A copy starts with the same bonuses and goes its own way, to try out what others would add.</summary>
+    private GatheringBonuses(GatheringBonuses start)
+        : base(start)
+    {
+        (Card, MovePowerShare, BattleFactors) = (start.Card, start.MovePowerShare, [.. start.BattleFactors]);
+        (_shares, _points) = (new(start._shares), new(start._points));
+    }
+
     /// <summary>Added to the power of all moves; 0.1 is a tenth more.</summary>
     public float MovePowerShare { get; set; }
 

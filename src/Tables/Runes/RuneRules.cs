@@ -13,7 +13,7 @@ public partial class JxLocalRuneSys
 
     /// <summary>Null beyond the highest level.</summary>
     public JxLocalRunesTrengtheningSys? Level(JxLocalRuneConfig kind, int level) =>
-        CurveOf(kind).Find(row => row.m_runeLv == level);
+        m_Trengthening.Find(row => row.m_runeLv == level && row.m_runeStrengtheningId == kind.m_runeStrengtheningId);
 
     public int ExpToTop(JxLocalRuneConfig kind) => CurveOf(kind).SkipLast(1).Sum(row => row.m_runeExp);
 

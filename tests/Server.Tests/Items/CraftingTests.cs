@@ -120,6 +120,43 @@ public sealed class CraftingTests : IDisposable
         );
     }
 
+    [Fact]
+    public void One_key_leaves_no_rune_that_would_bring_more_power()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        var leader = Leader(player);
+        // Well trained runes of one star surpass fresh ones of three.
+        _host.Server.Edit(player.PlayerId, owner =>
+        {
+            var spare = owner.Get<RuneBag>().State.Unworn;
+            spare.FindAll(rune => Tables.Runes.Kind(rune.runeId)!.m_runeStar == 1).ForEach(rune => rune.runeLevel = 10);
+            spare.RemoveAll(rune => rune.id % 3 == 0);
+        });
+
+        player.Send(E_EADEAVOR_OneKey_1705, new OneKeyInlayRuneCS { cardId = leader });
+
+        var (chosen, power) = (Worn(), Power());
+        foreach (var spare in Runes(player))
+        {
+            Wear(spare);
+            Assert.True(Power() <= power, $"Rune {spare} brings more power.");
+            Wear(chosen.Except(Worn()).Single());
+        }
+        player.Send(E_EADEAVOR_OneKey_1705, new OneKeyInlayRuneCS { cardId = leader });
+        Assert.Equal(chosen.Order(), Worn().Order());
+
+        void Wear(long rune) =>
+            player.Send(E_EADEAVOR_WEAR_1702, new InlayRuneCS { cardId = leader, inlayRuneId = rune });
+        List<long> Worn() => Read(card => card.runes.ConvertAll(rune => rune.id));
+        int Power() => Read(Tables.PowerOf);
+        T Read<T>(Func<Card, T> read)
+        {
+            T result = default!;
+            _host.Server.Edit(player.PlayerId, owner => result = read(owner.Get<Roster>().Owned(leader)));
+            return result;
+        }
+    }
+
     /// <summary>If every step loses worth at the best price that is paid for each thing, no round of steps makes gold.</summary>
     [Fact]
     public void Whatever_is_made_or_broken_down_is_worth_less_than_what_it_took()

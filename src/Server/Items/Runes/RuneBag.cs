@@ -13,7 +13,7 @@ public sealed class RuneIds() : SavedState("rune-ids")
 }
 
 /// <summary>Owning, wearing, strengthening and fusing runes.</summary>
-public sealed class RuneBag : Feature<RuneBagState>
+public sealed partial class RuneBag : Feature<RuneBagState>
 {
     private const int StockedStars = 3;
 
@@ -54,26 +54,12 @@ public sealed class RuneBag : Feature<RuneBagState>
         SendChanges();
     }
 
-    /// <summary>
-    /// Gives each slot the best rune there is. Among equals those are chosen that bring the most bonuses of suits, and then those that
-    /// are worn already.
-    /// </summary>
+    /// <summary>Puts on the runes with which the creature has the most power. Among equals those stay that are worn already.</summary>
     [Handles(ProtocolId.E_EADEAVOR_OneKey_1705)]
     private void WearBest(OneKeyInlayRuneCS request)
     {
         var card = Roster.Edit(request.cardId);
-        var slots = card.runes.Concat(State.Unworn).GroupBy(SlotOf);
-        var best = slots
-            .Select(BestOfEachSuit)
-            .Aggregate(
-                (IEnumerable<Rune[]>)
-                    [
-                        [],
-                    ],
-                (sets, runes) => sets.SelectMany(set => runes.Select(rune => (Rune[])[.. set, rune]))
-            )
-            .MaxBy(set => (SuitBonuses(set), set.Count(card.runes.Contains)))!;
-        foreach (var rune in best.Except(card.runes).ToList())
+        foreach (var rune in BestFor(card).Except(card.runes).ToList())
             PutOn(card, rune);
         SendChanges();
     }
@@ -141,9 +127,11 @@ public sealed class RuneBag : Feature<RuneBagState>
     }
 
     [Listens]
-    private void AddBonuses(GatheringBonuses bonuses)
+    private void AddBonuses(GatheringBonuses bonuses) => Add(Table.BonusesOf(bonuses.Card.runes), bonuses);
+
+    private static void Add(IEnumerable<JxLocalRunesProperty> gains, GatheringBonuses bonuses)
     {
-        foreach (var bonus in Table.BonusesOf(bonuses.Card.runes))
+        foreach (var bonus in gains)
         {
             if (bonus.m_attributeType == JxLocalRunesProperty.MovePower)
                 bonuses.MovePowerShare += bonus.Gain;
@@ -171,17 +159,6 @@ public sealed class RuneBag : Feature<RuneBagState>
 
     private JxLocalRuneConfig KindOf(Rune rune) =>
         Table.Kind(rune.runeId) ?? throw new Refusal("That rune has lost its power.");
-
-    private List<Rune> BestOfEachSuit(IEnumerable<Rune> runes) =>
-        [
-            .. runes
-                .GroupBy(rune => (KindOf(rune).m_runeStar, rune.runeLevel))
-                .MaxBy(equals => equals.Key)!
-                .DistinctBy(rune => KindOf(rune).m_suitType),
-        ];
-
-    private int SuitBonuses(Rune[] runes) =>
-        runes.GroupBy(rune => Table.SuitOf(KindOf(rune))).Sum(suit => suit.Key?.ActiveWith(suit.Count()).Count ?? 0);
 
     private int SlotOf(Rune rune) => KindOf(rune).m_runePosition;
 
