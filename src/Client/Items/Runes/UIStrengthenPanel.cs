@@ -36,6 +36,10 @@ public class UIStrengthenPanel : Component
     [Bound]
     private SceneObject m_ownCostNote = null!;
 
+    /// <summary>Says that the marked runes bring more than the next level, which is all that the panel shows.</summary>
+    [Bound]
+    private Label m_furtherNote = null!;
+
     [Bound]
     public SceneObject m_EffectObj = null!;
 
@@ -93,6 +97,7 @@ public class UIStrengthenPanel : Component
         }
         SetExp(Exp + sum, m_Mode.v_MaxExp);
         ShowCost(m_SelectList.Sum(material => material.v_TrengtheningSys?.m_strengtheningCost));
+        m_furtherNote.SetActive(PassesNextLevel(Exp + sum));
         return sum <= room;
     }
 
@@ -114,7 +119,12 @@ public class UIStrengthenPanel : Component
     private static int ExpOf(EndeavorItemMode material) => material.v_TrengtheningSys?.m_strengtheningExp ?? 0;
 
     private void ShowCost(int? cost, bool isOwn = false) =>
-        (m_CostLabel.Text, m_ownCostNote.IsActive) = ($"{cost}", isOwn);
+        (m_CostLabel.Text, m_ownCostNote.IsActive, m_furtherNote.Object.IsActive) = ($"{cost}", isOwn, false);
+
+    private bool PassesNextLevel(int exp) =>
+        m_Mode.AtLevel(m_Mode.v_Level + 1) is { } next
+        && m_Mode.AtLevel(next.m_runeLv + 1) != null
+        && exp >= m_Mode.v_MaxExp + next.m_runeExp;
 
     private void SetExp(int current, int max)
     {
@@ -126,6 +136,7 @@ public class UIStrengthenPanel : Component
     {
         var next = mode.AtLevel(mode.v_Level + 1);
         m_NextLevel.Text = $"{next?.m_runeLv ?? mode.v_Level}";
+        m_furtherNote.Text = Localization.Format("RUNES_FURTHER", m_NextLevel.Text);
         m_onward.SetActive(next != null);
         m_levels.ArrangeLater();
         m_IntensifyMaxOpen.SetActive(next == null);

@@ -107,6 +107,7 @@ public sealed class RuneJourneys
             .Click("Below/Confirm")
             .WaitFor("Mark some runes to feed to it first.");
         game.Click(Icon(Ember, Heart));
+        Assert.False(game.Sees("Below/Further"));
         Assert.Equal("100", game.TextOf("Below/Cost/Label"));
         game.Click("Below/Confirm").Click(Agree).WaitFor("Tide Fang Rune II (2)").Click("Got it").WaitFor("0/40");
         Assert.False(game.Sees(Icon(Ember, Heart)));
@@ -126,6 +127,7 @@ public sealed class RuneJourneys
         });
 
         game.OpenRunes().Click("righttop/EndeavorItem").Click("Strengthen").Click(Icon(Ember, Heart, 3));
+        game.WaitFor("These runes take it beyond level 2.");
         game.Click("Below/Confirm").Click(Agree).WaitFor("Tide Fang Rune I (4)");
 
         Assert.Equal("+1%", game.TextOf("EndeavorStrengthenSuccessPanel/Grid/EndeavorAddsUp/cur_value"));
