@@ -95,7 +95,7 @@ internal sealed record Intrusion(string Name, Func<Game, Company, bool> Cause, f
         {
             Trace = (game, _) =>
                 game.Sees("Waiting for a challenger")
-                || game.Sees("This ring has closed")
+                || game.Sees("You are out of the ring")
                 || game.Sees("Your opponent has left"),
         },
         new("a partner who changes their team", (_, company) => company.PartnerChangesTeam()),

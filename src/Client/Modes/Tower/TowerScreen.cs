@@ -123,6 +123,8 @@ public abstract class TowerScreen : Component
         int reach = Math.Min(Vip.m_championSweepNum, Defenders.Count);
         if (VipLevel < VipTable.GetChamFastSkillVipNeed())
             JxPopupWindow.ShowText("TOWER_SWEEP_VIP", VipTable.GetChamFastSkillVipNeed());
+        else if (Defenders.Count > 0 && mChampionTarget == null)
+            JxPopupWindow.ShowText("TOWER_TOP");
         else if (Climb.lastPassId >= reach)
             JxPopupWindow.ShowText("TOWER_SWEEP_DONE", reach);
         else

@@ -31,7 +31,11 @@ public sealed partial class Halls
             .Send(
                 $"{band.m_Name}: weekly reward",
                 $"You ended the week in place {PlaceOf(standing)}, with a score of {standing.Score}."
-                    + (title == null ? " Well fought!" : $" This week you bear the title {title.m_TitleName}."),
+                    + (
+                        title == null
+                            ? " Well fought!"
+                            : $" For the week that follows you bear the title {title.m_TitleName}."
+                    ),
                 Get<Inventory>().Roll(band.m_WeekReward)
             );
     }

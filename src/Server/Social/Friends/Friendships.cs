@@ -41,7 +41,10 @@ public sealed partial class Friendships : Feature
     {
         var wanted = request.findStr.Trim();
         var found = wanted == "" ? Suggestions() : Search(wanted);
-        Require(found.Count > 0 || wanted == "", "No other player has that name or number.");
+        Require(
+            found.Count > 0 || wanted == "",
+            "No other player in your realm has that name, and none has that number."
+        );
         var reply = new FindFriendSC();
         reply.friendList.AddRange(found.Select(id => Describe(id)));
         return reply;

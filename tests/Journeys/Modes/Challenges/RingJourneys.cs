@@ -3,7 +3,7 @@ namespace Fernreach.Journeys.Modes.Challenges;
 public sealed class RingJourneys
 {
     private const TeamType Team = TeamType.E_TYPE_REAL_PVP;
-    private const string Closed = "This ring has closed";
+    private const string Closed = "You are out of the ring";
 
     [Fact]
     public void A_lone_player_fights_in_a_bots_ring_and_gets_a_visitor_in_their_own()
