@@ -26,7 +26,7 @@ public sealed class LoginServer : Handler
         Require(name.Length is > 0 and <= MaxNameLength, $"A user name has 1 to {MaxNameLength} characters.");
         Require(
             name.All(letter => char.IsLetterOrDigit(letter) || "_-.@".Contains(letter)),
-            "Use only letters and digits in the user name."
+            "Use only letters, digits and _ - . @ in the user name."
         );
         Require(
             password.Length is > 0 and <= MaxPasswordLength,

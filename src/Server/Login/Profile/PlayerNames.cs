@@ -17,7 +17,7 @@ internal static class PlayerNames
             throw new Refusal($"A name has 1 to {MaxLength} characters.");
         // Other players see the name inside marked-up text, so brackets and braces stay out.
         if (!name.All(letter => char.IsLetterOrDigit(letter) || " '-_.".Contains(letter)))
-            throw new Refusal("Use only letters and digits in the name.");
+            throw new Refusal("Use only letters, digits, spaces and ' - _ . in the name.");
         if (
             IsLike(name, PostOffice)
             || database.Number(
