@@ -27,6 +27,7 @@ public sealed class JxTutorialDataMgr
     public bool IsSkipTutorial { get; set; }
 
     private static JxTaskController Tasks => JxTaskController.GetInstance();
+    private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
     private List<JxTutorialInfo>[] Lists =>
         [m_cityTrlInfoList, m_battleStartTrlInfoList, m_battleEndTrlInfoList, m_unlimitedTrlInfoList];
@@ -148,11 +149,18 @@ public sealed class JxTutorialDataMgr
     private bool IsUnlocked(JxTutorialInfo info) =>
         (info.m_activeSystemId < 1 || JxFunctionOpen.GetInstance().IsSystemActive(info.m_activeSystemId))
         && (info.m_prevGuideId < 1 || IsTutorialFinished(info.m_prevGuideId))
-        && (!LeadsToTemple(info) || DotTable.HasFreeDraw(0) || DotTable.HasFreeDraw(1));
+        && IsTrueNow((TutorialScene?)GetStep(info.m_startStepId)?.m_actionScene);
 
-    /// <summary>Such a hint speaks of the free summons, so it waits for a day on which one is left.</summary>
-    private bool LeadsToTemple(JxTutorialInfo info) =>
-        GetStep(info.m_startStepId)?.m_actionScene == (int)TutorialScene.Temple;
+    /// <summary>Some speak of what the player has: they wait until it is so.</summary>
+    private static bool IsTrueNow(TutorialScene? scene) =>
+        scene switch
+        {
+            TutorialScene.Temple => DotTable.HasFreeDraw(0) || DotTable.HasFreeDraw(1),
+            TutorialScene.CreatureToRaise => Items.GetExpPotionList()
+                .Exists(potion => Items.GetBackpackItemAmount(potion.m_id) > 0),
+            TutorialScene.CreatureToHeal => !JxCharacterDataMgr.IsAllPbCharacterListStateMax(),
+            _ => true,
+        };
 
     [ForgetsPlayer]
     private static void ForgetPlayer() => SharedInstance.ClearData();

@@ -38,4 +38,7 @@ public enum TutorialScene
 
     /// <summary>The creature window, on the member of the team that can evolve soonest.</summary>
     CreatureToEvolve,
+
+    /// <summary>Anywhere, once a creature needs healing.</summary>
+    CreatureToHeal,
 }

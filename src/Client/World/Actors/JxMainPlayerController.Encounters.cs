@@ -126,7 +126,7 @@ public sealed partial class JxMainPlayerController
     {
         while (m_appearAreaId != 0 && !JxTeamsData.IsPveFormationUsable())
         {
-            JxPopupWindow.ShowText("PVE_FORMATION_USABLE_TIPS");
+            JxPopupWindow.ShowPopupWindow(JxTeamsData.RemarkOnHealth("PVE_FORMATION_USABLE_TIPS"));
             mIsShowDieTips = true;
             yield return mDieTipsSecond;
         }

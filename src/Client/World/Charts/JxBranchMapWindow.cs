@@ -142,7 +142,7 @@ public sealed class JxBranchMapWindow : Component
             JxQueryWindow.AskToPay(
                 "SHOP_BUY",
                 () => mMapInfo.map == map && mMapInfo.groupingId == group ? mMallInfo?.costCount : null,
-                _ => Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, GetLeftTime() / SecondsPerHour),
+                _ => Localization.Format("BRANCH_MAP_LABEL_5", m_title.Text, Countdown.Format(GetLeftTime())),
                 _ => BuyMap()
             );
         }

@@ -19,7 +19,7 @@ public sealed partial class JxCityMainUICtrl
     public static void RecoverCharacter()
     {
         if (JxCharacterDataMgr.IsAllPbCharacterListStateMax())
-            JxPopupWindow.ShowText("FULL_ALL_PET_STATE");
+            JxPopupWindow.ShowPopupWindow(JxTeamsData.RemarkOnHealth("FULL_ALL_PET_STATE"));
         else if (!JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(MonthCardPerk.RemoteRecovery))
             OfferCardOrWalk(MonthCardPerk.RemoteRecovery, "NO_MONTH_RECOVER", "GO_CHARACTER_CENTRE", GoToCentre);
         else

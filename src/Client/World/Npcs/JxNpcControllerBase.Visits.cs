@@ -56,7 +56,7 @@ public partial class JxNpcControllerBase
     {
         excuse =
             JxPlayer.sharedInstance.GetAp() < m_localNpcInfo.m_apCost ? [Localization.Get("Dialog_ApCondition")]
-            : !JxTeamsData.IsPveFormationUsable() ? [Localization.Get("Dialog_PetCondition")]
+            : !JxTeamsData.IsPveFormationUsable() ? [JxTeamsData.RemarkOnHealth("Dialog_PetCondition")]
             : [];
         return excuse.Count == 0;
     }
@@ -239,7 +239,7 @@ public partial class JxNpcControllerBase
         if (isEnterBattle)
             Say(Chat(model.questDialogMiddle, m_localNpcInfo.m_battleChatId), OnHandleBattle);
         else
-            Say([Localization.Get("RECOVER_PET_TIPS")]);
+            Say([JxTeamsData.RemarkOnHealth("RECOVER_PET_TIPS")]);
     }
 
     private void OnDialogFinish()

@@ -98,6 +98,29 @@ public sealed class TutorialJourneys
     }
 
     [Theory]
+    [InlineData(130100040, 800100040, "a little ruffled")]
+    [InlineData(130100050, 800100050, "Shall we try")]
+    public void A_lesson_waits_until_what_it_says_is_so(int task, int lesson, string words)
+    {
+        const int DropOfInsight = 100800001;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Field(player.Recruit(TeamArranging.Kilnail, 1, SkillId.Tackle));
+            player.Get<Inventory>().Charge(DropOfInsight, player.Get<Inventory>().Count(DropOfInsight));
+            player.Get<TaskLog>().SkipStoryTo(task);
+            player.Get<Guidance>().State.Tutorials.Remove(lesson);
+        });
+        Assert.False(game.OnFoot().Pass(3).Sees(words));
+
+        game.Edit(player =>
+        {
+            player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+            player.Get<Inventory>().Grant(DropOfInsight, 1);
+        });
+        game.TravelTo(WorldSteps.FirstRoute).WaitFor(words);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_first_sip_goes_to_a_creature_that_can_take_it(bool hasNews)

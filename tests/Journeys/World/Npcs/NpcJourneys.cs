@@ -223,7 +223,7 @@ public sealed class NpcJourneys
             player.Get<TaskLog>().SkipStoryTo(PosyTask);
         });
         var post = MeetTrainer(game);
-        game.HearOut().OnFoot();
+        game.WaitFor("Professor Alder has one for you").HearOut().OnFoot();
         Assert.True(game.PlayerPosition().Z < post.Z - 1);
     }
 
