@@ -122,9 +122,11 @@ public partial class JxTeamsData
     /// <summary>Whether any member of the adventure team can still fight.</summary>
     public static bool IsPveFormationUsable() => SharedInstance.GetPveTeamCardList().Exists(card => card.hp > 0);
 
-    /// <summary>The text about the health of the adventure team, or else the one for a player who has set out before they have a partner.</summary>
-    public static string RemarkOnHealth(string key) =>
-        Localization.Get(SharedInstance.GetPveTeamCardList().Count > 0 ? key : "ROSTER_NO_CREATURE");
+    /// <summary>False until the player has chosen their first creature. They may walk about before.</summary>
+    public static bool HasPartner => SharedInstance.GetPveTeamCardList().Count > 0;
+
+    /// <summary>A text about the health of the adventure team, or else where the player gets one.</summary>
+    public static string RemarkOnHealth(string key) => Localization.Get(HasPartner ? key : "ROSTER_NO_CREATURE");
 
     /// <summary>Whether any member of the adventure team has lost half of its health.</summary>
     public static bool IsPveFormationHurt() =>

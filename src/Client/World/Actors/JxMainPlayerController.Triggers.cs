@@ -26,8 +26,13 @@ public sealed partial class JxMainPlayerController
             ? scene.GetSceneNpcInfo(area.m_shopNpc) ?? scene.GetSceneNpcInfo(ShopGuideModel)
             : null;
 
-    public void HandleCharacterCentre() =>
-        TalkAtCounter(Nurse, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
+    public void HandleCharacterCentre()
+    {
+        if (JxTeamsData.HasPartner)
+            TalkAtCounter(Nurse, "CHARACTER_CENTRE_STORY_LOG", nurse => nurse.ChangeCharacterCentreState());
+        else
+            TalkAtCounter(Nurse, "ROSTER_NO_CREATURE", _ => JxLockScreenWindow.Hide());
+    }
 
     public void HandleFriendShop() => TalkAtCounter(Shopkeeper, "FRIEND_SHOP_STORY_LOG1", _ =>
         {

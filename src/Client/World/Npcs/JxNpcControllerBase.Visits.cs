@@ -120,7 +120,7 @@ public partial class JxNpcControllerBase
         (m_taskData, m_taskModel) = (null, null);
         SwitchState(_route.m_TargetCruisePoint != null ? CharacterState.CRUISE : CharacterState.IDLE);
         // Whatever else there was to talk about.
-        if (GetNpcType() == NpcType.NpcType_Nurse)
+        if (GetNpcType() == NpcType.NpcType_Nurse && JxTeamsData.HasPartner)
             RecoverCharacter();
     }
 
@@ -205,7 +205,13 @@ public partial class JxNpcControllerBase
         FinishCameraRecover();
     }
 
-    private void SmallTalk() => Say(Chat(m_localNpcInfo.m_normalChatId), OnDialogFinish);
+    private void SmallTalk() =>
+        Say(
+            GetNpcType() == NpcType.NpcType_Nurse && !JxTeamsData.HasPartner
+                ? [Localization.Get("ROSTER_NO_CREATURE")]
+                : Chat(m_localNpcInfo.m_normalChatId),
+            OnDialogFinish
+        );
 
     private void OnHandleDescItem(TaskData task)
     {

@@ -45,6 +45,20 @@ public sealed class NpcJourneys
     }
 
     [Fact]
+    public void The_nurse_sends_whoever_has_no_creature_to_the_professor()
+    {
+        const string Words = "Professor Alder has one for you";
+        using var game = Game.Start(PreparedSave.NewPlayer, TutorialSteps.Unguided);
+        game.TalkTo(TownNurse).WaitFor(Words).HearOut().OnFoot().Pass(1);
+        Assert.False(game.Sees("They are all healed."));
+        game.Run(() => JxMainPlayerController.SharedInstance!.HandleCharacterCentre())
+            .WaitFor(Words)
+            .HearOut()
+            .OnFoot();
+        game.Click("Bag").Click("BackButton");
+    }
+
+    [Fact]
     public void A_nurse_who_waits_for_news_of_a_battle_heals_whoever_has_lost_it()
     {
         const int GalenaTask = 130100260,
