@@ -11,8 +11,12 @@ public static partial class Attention
 
     private const float SecondsToStopClicking = 0.8f;
 
+    /// <summary>Enough to read a task and to open the next window.</summary>
+    private const float SecondsOfPeace = 10;
+
     private static float _lastBusy,
-        _lastInScene;
+        _lastInScene,
+        _lastAway = -SecondsOfPeace;
 
     /// <summary>From a battle's first picture until the player is back in the world. Practice counts as one.</summary>
     public static bool BattleIsOpen =>
@@ -26,6 +30,13 @@ public static partial class Attention
 
     /// <summary>Free, and standing still.</summary>
     public static bool IsPlayerIdle => IsPlayerFree && JxMainPlayerController.SharedInstance is { isMove: false };
+
+    /// <summary>
+    /// The player has only just come back to the world, from a battle, a window, a talk or a journey, and has not taken a step since. What
+    /// strolls about there leaves them alone.
+    /// </summary>
+    public static bool IsPlayerArriving =>
+        JxMainPlayerController.SharedInstance is { isMove: false } && Clock.UnscaledTime - _lastAway < SecondsOfPeace;
 
     /// <summary>The game itself tells something: of a function that has opened, a task's reward, the offers after signing in.</summary>
     public static bool IsNewsShown =>
@@ -70,6 +81,10 @@ public static partial class Attention
             _lastBusy = Clock.UnscaledTime;
         if (BattleIsOpen || DialogueMgr.IsSceneOn || !JxTopDialog.IsInIdle())
             _lastInScene = Clock.UnscaledTime;
+        if (JxMainPlayerController.SharedInstance is { isMove: true })
+            _lastAway = -SecondsOfPeace;
+        else if (!IsPlayerFree)
+            _lastAway = Clock.UnscaledTime;
     }
 
     private static string? WhatIsFought() => BattleIsOpen ? "a battle" : null;

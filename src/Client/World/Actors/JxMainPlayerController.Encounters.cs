@@ -90,6 +90,7 @@ public sealed partial class JxMainPlayerController
             || m_appearAreaId == 0
             || !JxTeamsData.IsPveFormationUsable()
             || Attention.IsWorldCovered
+            || Attention.IsPlayerArriving
         )
             return;
         (m_LastRequestFightTime, m_LastMeetPetObj) = (Clock.Time, creature);

@@ -63,6 +63,33 @@ public sealed class EncounterJourneys
     }
 
     [Fact]
+    public void Creatures_that_stroll_about_give_whoever_comes_back_a_moment_until_they_walk()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        game.WaitFor(() => Scene.Find<GrassPetMode>() != null);
+        game.PlaceAt(game.Read(() => JxSceneMgr.Instance!.GetGrassArea(Out().v_GrassCard!.grassId)!.Position));
+        game.Run(() => JxBackpackWindow.Create()).WaitFor("BackpackWindow").Press(Key.Escape);
+        game.WaitFor(() => Attention.IsPlayerFree);
+        Assert.False(IsRunInto());
+        game.Hold(Key.S, 0.1f);
+        Assert.True(IsRunInto());
+
+        game.AtCommand().FightItOut().LeaveBattle().OnFoot().Pass(5);
+        Assert.False(IsRunInto());
+        game.Pass(12);
+        Assert.True(IsRunInto());
+
+        static GrassPetMode Out() => Scene.Find<GrassPetMode>()!;
+
+        bool IsRunInto()
+        {
+            game.Run(() => Out().Object.Position = Hero.Object.Position).Pass(0.3f);
+            game.Run(() => Out().Object.Position = Hero.Object.Position + Vector3.Right * 3).Pass(0.3f);
+            return game.Read(JxBattleManager.IsInBattleScene);
+        }
+    }
+
+    [Fact]
     public void A_creature_touched_without_vigour_says_so_and_fights_once_there_is_some()
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
