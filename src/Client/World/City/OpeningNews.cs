@@ -11,6 +11,7 @@ public sealed class OpeningNews : Component
         BelowButton = 56,
         FromEdge = 12;
 
+    /// <summary>What is to be told, with what is being told at its head.</summary>
     private readonly Queue<(SceneObject Button, int Function)> _waiting = [];
 
     [Bound]
@@ -40,7 +41,7 @@ public sealed class OpeningNews : Component
 
     protected override void OnCreate()
     {
-        m_card.OnClick(() => Show(false));
+        m_card.OnClick(Finish);
         LastingCards.Add(m_card);
         Show(false);
     }
@@ -49,9 +50,12 @@ public sealed class OpeningNews : Component
     {
         // Under a dialog the card would run out unread, or begin unseen.
         if (m_card.IsActive && IsInView(_place!) && (_left -= Clock.UnscaledDelta) <= 0)
-            Show(false);
+            Finish();
         // A hint at the same button says as much.
         if (m_card.IsActive && JxWeakTutorialMgr.PointsAt(_button!))
+            Finish();
+        // A tutorial lays its words over the card, which is told afresh when that is over.
+        if (m_card.IsActive && !JxTutorialMgr.m_isTutorialIdle)
             Show(false);
         if (m_card.IsActive)
             PlaceCard();
@@ -63,7 +67,7 @@ public sealed class OpeningNews : Component
             && IsInView(PlaceOf(news.Button))
             && !JxWeakTutorialMgr.PointsAt(news.Button)
         )
-            Tell(_waiting.Dequeue());
+            Tell(news);
     }
 
     private static SceneObject PlaceOf(SceneObject button) =>
@@ -73,6 +77,12 @@ public sealed class OpeningNews : Component
     private static bool IsInView(SceneObject button) =>
         !button.IsActiveInHierarchy
         || Pointer.HitAt(WindowRoot.Of(button)!.ToScreen(button.Position))?.Object.IsInside(button) == true;
+
+    private void Finish()
+    {
+        _waiting.Dequeue();
+        Show(false);
+    }
 
     private void Show(bool show)
     {

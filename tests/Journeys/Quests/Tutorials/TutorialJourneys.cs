@@ -208,6 +208,23 @@ public sealed class TutorialJourneys
             );
     }
 
+    [Fact]
+    public void The_news_of_an_opening_makes_room_for_a_lesson_and_is_told_after_it()
+    {
+        const string News = "Spin for rewards";
+        const int Wheel = 672;
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot().Pass(3);
+        game.Run(() =>
+            {
+                var screen = JxCityMainUICtrl.GetInstance()!;
+                screen.m_news.Add(screen.Object.FindDeep("ShopButton")!, Wheel);
+            })
+            .WaitFor(News);
+        Teach(game, Strong, new JxTutorialStep { m_compenontPath = Creatures, m_desc = "Here" }).WaitFor("Here");
+        Assert.False(game.Sees(News));
+        game.Click("Highlight").WaitFor("Level up").Press(Key.Escape).WaitFor(News);
+    }
+
     [Theory]
     [InlineData(Strong, false)]
     [InlineData(Strong, true)]
