@@ -82,9 +82,17 @@ public sealed partial class ParticleEmitter : Renderer
 
     /// <summary>Lies level in place of facing the viewer: ripples and shock waves.</summary>
     public bool Flat { get; set; }
+
+    /// <summary>
+    /// How far below the object the ground lies. Large particles fade out towards it, as they would show a straight edge where they stand in it.
+    /// </summary>
+    public float? Ground { get; set; }
     public Color Color { get; set; } = Color.White;
     public Color? EndColor { get; set; }
     public bool Additive { get; set; }
+
+    /// <summary>Takes the colour of the scene's light, as haze does, in place of glowing by itself.</summary>
+    public bool Lit { get; set; }
 
     /// <summary>The shares of its life over which a particle fades in and out.</summary>
     public float FadeIn { get; set; } = 0.08f;

@@ -30,4 +30,43 @@ public sealed class ParticleEmitterTests : EngineTest
         Assert.Equal(3, emitter.ParticleCount);
         Assert.Equal(firstRoll, Rng.Value);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void A_particle_that_stands_in_the_ground_has_faded_out_where_it_is_cut(float tilt)
+    {
+        const float Ground = -1;
+        new SceneObject().Add<Camera>().Object.Position = new(0, 0, -10);
+        var emitter = new SceneObject().Add<ParticleEmitter>(made =>
+            (made.Burst, made.Size, made.Speed, made.FadeIn, made.FadeOut, made.Ground) = (1, 6, 0, 0, 0, -Ground)
+        );
+        emitter.Object.EulerAngles = new(0, 0, tilt);
+        GameLoop.Step();
+        var list = new DrawList();
+        list.Capture();
+
+        var corners = list.EffectVertices.ToArray();
+        Assert.All(corners, corner => Assert.True(corner.Position.Y >= Ground - 1e-4f));
+        Assert.All(corners.Where(corner => corner.Position.Y < Ground + 1e-3f), corner =>
+            Assert.Equal(0, corner.Color.A)
+        );
+        Assert.Contains(corners, corner => corner.Position.Y < Ground + 1e-3f);
+        Assert.Equal(255, corners.MaxBy(corner => corner.Position.Y).Color.A);
+    }
+
+    [Fact]
+    public void Only_a_lit_particle_takes_the_colour_of_the_light()
+    {
+        new SceneObject().Add<Camera>().Object.Position = new(0, 0, -10);
+        new SceneObject().Add<Light>(light => light.Color = new(0, 0, 1));
+        foreach (var isLit in new[] { false, true })
+            new SceneObject().Add<ParticleEmitter>(made => (made.Burst, made.Speed, made.Lit) = (1, 0, isLit));
+        GameLoop.StepFor(0.2f);
+        var list = new DrawList();
+        list.Capture();
+
+        Assert.Equal([0, 255], list.EffectVertices.ToArray().Select(corner => (int)corner.Color.R).Distinct().Order());
+        Assert.All(list.EffectVertices.ToArray(), corner => Assert.Equal(255, corner.Color.B));
+    }
 }

@@ -27,6 +27,9 @@ public sealed partial class DrawList
     internal Vector3 Right { get; private set; }
     internal Vector3 Up { get; private set; }
 
+    /// <summary>The light in which the current view is seen.</summary>
+    internal Color LightColor => _views[^1].LightColor;
+
     /// <summary>Replaces the contents with what every enabled camera sees now.</summary>
     public void Capture()
     {
