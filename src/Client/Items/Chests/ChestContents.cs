@@ -36,7 +36,8 @@ internal static class ChestContents
         };
         var list = JxEndlessScrollView.Create(shape, parent, position, Vector3.One).Require<JxEndlessScrollView>();
         // Two whole rows fill the view, and nothing else would tell of a third.
-        list.m_uiPanel.Object.Add<ScrollMark>();
+        if (chest.dropItem.Count > Columns * Rows)
+            list.m_uiPanel.Object.Add<ScrollMark>();
         return list;
     }
 

@@ -25,7 +25,8 @@ public sealed class CardJourneys
         game.Click("MonthCardGift").Click("Season gift");
 
         Buy(game.Click("See the passes").WaitFor("365"), "$13").Click("MonthCard_UI_Root/CloseButton");
-        game.WaitFor("Wayfarer's Pass to buy: 3 (90 days bought)").WaitFor("Patron's Pass to buy: 3 (0 days bought)");
+        game.WaitFor("Wayfarer's Pass: months needed 3, days bought 90")
+            .WaitFor("Patron's Pass: months needed 3, days bought 0");
         Buy(game.Click("See the passes"), "$13")
             .Click("MonthCard_UI_Root/CloseButton")
             .Click("Claim")
