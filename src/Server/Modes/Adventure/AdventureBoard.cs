@@ -53,7 +53,7 @@ public sealed class AdventureBoard : Feature<AdventureBoardState>
         Require(area.TakeWhile(row => row != node).All(IsMaxed), "Finish the node before it first.");
         Require(!IsMaxed(node), "This node is at its highest level.");
         State.Levels[node.m_NodeId] = LevelOf(node) + 1;
-        Require(Stars >= 0, "You have too few stars. Win more stages.");
+        Require(Stars >= 0, "You have too few stars. Win more stages, or win them without a faint.");
         Get<Roster>().EditAll();
         return new() { stars = Stars, info = { Entry(node) } };
     }

@@ -16,10 +16,11 @@ public sealed class Likes : Feature<LikesState>
     {
         var other = Call.GetPlayer(request.playerId);
         Require(other != Player, "You cannot like yourself.");
-        Require(
-            other.Get<Standings>().PlaceIn((RankingPanelEnum)request.rankType) > 0,
-            "That player is not in this ranking."
-        );
+        // The window lists the League where the Fair Duels would stand.
+        var ranking = (RankingPanelEnum)request.rankType;
+        if (ranking == RankingPanelEnum.FairBattle)
+            ranking = RankingPanelEnum.League;
+        Require(other.Get<Standings>().PlaceIn(ranking) > 0, "That player is not in this ranking.");
         Require(State.GivenTo.Add(other.Id), "You have liked that player today.");
         other.Get<Likes>().State.Received++;
     }

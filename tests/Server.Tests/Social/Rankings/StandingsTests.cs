@@ -30,6 +30,21 @@ public sealed class StandingsTests : IDisposable
         Assert.Equal(2, profile.playerInfo!.loveNum);
     }
 
+    [Fact]
+    public void Whoever_the_league_ranks_can_be_liked_there()
+    {
+        var (tamsin, odo) = (_host.Join(PreparedSave.FirstRoute), _host.Join(PreparedSave.FirstRoute, "Odo"));
+        _host.Server.Edit(odo.PlayerId, player => player.Get<Standings>().Record(League, 1));
+
+        // The window has the league's list under this number.
+        tamsin.Send(
+            ProtocolId.E_RECHARGE_ARENAS_MSG_1626,
+            new FallInLoveWithCS { playerId = odo.PlayerId, rankType = (int)FairBattle }
+        );
+
+        Assert.Equal(1, _host.Server.Edit(odo.PlayerId, player => player.Get<Likes>().State.Received));
+    }
+
     [Theory]
     [InlineData(Hatch, "2 Tamsin, 1 Odo, 2 Tamsin")]
     [InlineData(WorldServerLeague, "3 Tamsin, 1 Wren, 2 Odo, 3 Tamsin")]
