@@ -49,6 +49,9 @@ public sealed partial class JxVipLocalDataMgr
     /// <summary>The number of levels, which is one more than the highest when they start at 0.</summary>
     public int GetMaxVipLv() => m_vipExpDataList.Count;
 
+    /// <summary>There is no higher level to offer to whoever has used up what theirs allows.</summary>
+    public bool IsHighest(int vipLv) => m_vipExpDataList.TrueForAll(level => level.m_vipLv <= vipLv);
+
     public int VipPrivilegeId(int vipLv) =>
         m_vipExpDataList.Find(row => row.m_vipLv == vipLv)?.m_vipPrivilegeId ?? VipLimits.None;
 

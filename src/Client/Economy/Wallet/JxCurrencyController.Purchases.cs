@@ -21,8 +21,7 @@ public partial class JxCurrencyController
     /// <summary>Today's purchases are used up; a higher VIP level would bring more.</summary>
     public static void OfferHigherVip(string questionKey)
     {
-        var levels = JxVipLocalDataMgr.GetInstance().m_vipExpDataList;
-        if (levels.TrueForAll(level => level.m_vipLv <= Player.GetVipLv()))
+        if (JxVipLocalDataMgr.GetInstance().IsHighest(Player.GetVipLv()))
             JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else
             JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get(questionKey), GotoRechargeWindow);

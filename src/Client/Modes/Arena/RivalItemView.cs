@@ -48,6 +48,8 @@ public sealed class RivalItemView : Component
                 price => Question(Localization.Format("ACTIVITY_TITLE_159", price, Left())),
                 _ => ResartTiem()
             );
+        else if (vip.IsHighest(JxPlayer.sharedInstance.GetVipLv()))
+            JxPopupWindow.ShowText("ARENA_TITLE_36");
         else
             JxQueryWindow.Ask(
                 "DO_VISIT_SHOP",

@@ -163,6 +163,8 @@ public sealed partial class JxInstancePrepareWindow
                 price => Localization.Format("STAGE_BUY_ATTEMPTS", m_challengelocalNpc?.m_ChallengeTimesPerDay, price),
                 _ => BuyNpcChallengeTimes()
             );
+        else if (JxVipLocalDataMgr.GetInstance().IsHighest(JxPlayer.sharedInstance.GetVipLv()))
+            JxPopupWindow.ShowText("AP_BUY_NO_BUY_TIME");
         else
             JxQueryWindow.Ask("DO_VISIT_SHOP", Localization.Get("STAGE_NO_MORE_PURCHASES"), GotoRechargeWindow);
     }

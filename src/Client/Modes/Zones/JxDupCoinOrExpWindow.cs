@@ -136,7 +136,12 @@ public sealed class JxDupCoinOrExpWindow : JxUIWindow
 
     private void OnclickChallange()
     {
-        if (_zone is { remainCount: 0 })
+        if (
+            _zone is { remainCount: 0 }
+            && JxVipLocalDataMgr.GetInstance().IsHighest(JxPlayer.sharedInstance.GetVipLv())
+        )
+            JxPopupWindow.ShowText("NO_CHALLENGE");
+        else if (_zone is { remainCount: 0 })
             JxQueryWindow.Ask(
                 "DO_VISIT_SHOP",
                 Localization.Get("ZONE_NO_ATTEMPTS"),

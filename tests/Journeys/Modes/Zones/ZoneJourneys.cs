@@ -26,6 +26,17 @@ public class ZoneJourneys
             .WaitFor("Your best")
             .Click("Challenge")
             .WaitFor("A higher VIP level allows more.");
+
+        game.Edit(player =>
+            {
+                player.Get<VipStanding>().State.Points = 20_000;
+                player.Get<RewardZones>().State.UsedToday[JxLocalRewardInstanceInfo.GoldZone] = 5;
+            })
+            .Restart()
+            .OpenMode("Treasure Grounds")
+            .Click("Challenge")
+            .WaitFor("You have no attempts left today.");
+        Assert.False(game.Sees("A higher VIP level"));
     }
 
     [Fact]
