@@ -248,10 +248,15 @@ public partial class JxNpcControllerBase
             Say([JxTeamsData.RemarkOnHealth("RECOVER_PET_TIPS")]);
     }
 
+    /// <summary>Somebody who has just offered something says from which level on, or does it.</summary>
     private void OnDialogFinish()
     {
-        if (GetFuncType() != 0 && JxUIDataMgr.Instance.GetActivityOpenLv(GetFuncType()))
+        if (GetFuncType() == 0)
+            return;
+        if (JxUIDataMgr.Instance.GetActivityOpenLv(GetFuncType()))
             JxUIDataMgr.Instance.OpenUI((OpenUIStyle)GetFuncType());
+        else if (Destinations.Find((GameSystem)GetFuncType()) is { } offer)
+            JxPopupWindow.ShowText("FUNCTION_OPEN", offer.Name, offer.Level);
     }
 
     private void DoPlayerSelectPet()

@@ -16,6 +16,13 @@ public sealed class AnglingJourneys
     }
 
     [Fact]
+    public void Whoever_is_too_young_for_a_rod_is_told_so()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(7));
+        game.TalkTo(TalkingSteps.Angler).HearOut().WaitFor("Fishing opens at level 8");
+    }
+
+    [Fact]
     public void Without_vigour_no_rod_is_lent()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
