@@ -14,7 +14,8 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
 
     [Bound]
     private Label m_packNumLabel = null!,
-        m_nameLabel = null!;
+        m_nameLabel = null!,
+        _emptyText = null!;
 
     [Bound]
     private SceneObject m_eggSlotNode = null!,
@@ -113,11 +114,18 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
     private static void GetHatchEggSlotData() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_HATCH_GET_SLOT_DATA_252090, 0);
 
-    private void SetNullState() =>
+    private void SetNullState()
+    {
         (m_nameLabel.Text, m_remainTimeLabel.Text) = (
             Localization.Get("NULL_STATE_HATCH_2"),
             Localization.Get("NULL_STATE_HATCH_3")
         );
+        // The storage leads here before the main screen has a button for breeding.
+        var hub = JxUIDataMgr.Instance;
+        _emptyText.Text = hub.GetActivityOpenLv((int)GameSystem.Breeding)
+            ? Localization.Get("INCUBATOR_EMPTY")
+            : Localization.Format("INCUBATOR_TOO_EARLY", hub.GetActivityOpenLvNum((int)GameSystem.Breeding));
+    }
 
     private void ShowRemainTime()
     {

@@ -44,6 +44,13 @@ public sealed class BreedingJourneys
     }
 
     [Fact]
+    public void A_newcomer_reads_when_the_first_egg_can_come()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.OpenIncubator().WaitFor("which opens at level 11");
+    }
+
+    [Fact]
     public void A_legend_has_no_pairings()
     {
         const int Aurelume = 170100013;
