@@ -52,8 +52,20 @@ public class JxChestPanel : Component
         if (ChestsOf(info) is [_, ..] chests)
             CreateWin().Init(chests);
         else
-            JxPopupWindow.ShowText("BACKPACK_CHEST_NULL");
+            TellWhatToLookFor(info);
     }
+
+    /// <summary>Names the chests that can yield an item, to a player who has none of them.</summary>
+    public static void TellWhatToLookFor(JxLocalItemInfo info) =>
+        JxPopupWindow.ShowText(
+            "BACKPACK_CHEST_NULL",
+            string.Join(
+                ", ",
+                info.m_droppingAreaList.Select(JxItemDataMgr.SharedInstance.GetDynamicChestInfo)
+                    .OfType<Chest2>()
+                    .Select(chest => chest.name)
+            )
+        );
 
     public void Init(IEnumerable<ItemMsg> chests)
     {

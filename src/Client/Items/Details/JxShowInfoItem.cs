@@ -131,7 +131,7 @@ public class JxShowInfoItem : Component, IClickHandler
                 () => JxRiskerShopWindow.CreateFor(m_curItemInfo),
                 JxWindowID.E_WINDOW_ID_RISKERSHOP
             ),
-            ItemSource.Chests => OpenChests(m_curItemInfo),
+            ItemSource.Chests => OpenChests(m_curItemInfo ?? new()),
             ItemSource.Events => Tell("ITEM_FROM_FINDS"),
             ItemSource.StoneStudy => Open(JxResearch.Open<JxPropertyStudyRun>, JxWindowID.E_WINDOW_ID_RESEARCH),
             ItemSource.Decomposing => Open(JxCharacterWindow.CreateForComputer, JxWindowID.E_WINDOW_ID_CHARACTER),
@@ -152,10 +152,13 @@ public class JxShowInfoItem : Component, IClickHandler
         return null;
     }
 
-    private static int? OpenChests(JxLocalItemInfo? item) =>
-        item != null && IsBoxCanOpen(item)
-            ? Open(() => JxChestPanel.Announce(item), JxWindowID.E_WINDOW_ID_CHARACTER)
-            : Tell("BACKPACK_CHEST_NULL");
+    private static int? OpenChests(JxLocalItemInfo item)
+    {
+        if (IsBoxCanOpen(item))
+            return Open(() => JxChestPanel.Announce(item), JxWindowID.E_WINDOW_ID_CHARACTER);
+        JxChestPanel.TellWhatToLookFor(item);
+        return null;
+    }
 
     private static int OpenStage(JxLocalNpc stage) =>
         JxSceneDataMgr.SharedInstance.GetAreaInfo(stage.m_areaId) is { } area

@@ -168,6 +168,15 @@ public sealed class BackpackJourneys
     }
 
     [Fact]
+    public void An_item_names_its_chest_to_a_player_who_has_none()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => HoldOnly(player, HeartBerry, 1));
+
+        OpenBag(game).Click("Supplies").Click("Where to find").Click("CompoundStageShortcutItem");
+        game.WaitFor("Look for: Berry Basket");
+    }
+
+    [Fact]
     public void An_items_sources_lead_on_wherever_its_details_were_opened()
     {
         const int GrowthSeed = 100500001,
