@@ -43,6 +43,25 @@ public class CharacteristicTests : MoveTest
         Assert.Equal((takesHold, comesBack), (Foe.Has(status), Hero.Has(status)));
     }
 
+    [Theory]
+    [InlineData(Guts, BuffType.Burn, "BATTLE_DLG_095")]
+    [InlineData(MarvelScale, BuffType.Burn, "BATTLE_DLG_096")]
+    [InlineData(FlareBoost, BuffType.Burn, "BATTLE_DLG_240")]
+    [InlineData(Synchronize, BuffType.Burn, "BATTLE_DLG_061")]
+    [InlineData(ToxicBoost, BuffType.Poison, "BATTLE_DLG_239")]
+    public void Only_an_ailment_that_takes_hold_is_answered(Characteristic faced, BuffType ailment, string answer)
+    {
+        Foe.SetDefaultCharacteristicId(faced);
+        Foe.m_element1 = ailment == BuffType.Burn ? E_FIRE : E_POISON;
+        Foe.Receive(ailment, Hero);
+        Assert.DoesNotContain(answer, Tips);
+        Assert.False(Hero.Has(ailment));
+
+        Foe.m_element1 = E_NORMAL;
+        Foe.AddBufferList([new() { m_buffType = (int)ailment, m_hitRate = 1 }], Hero, skillpower: 40);
+        Assert.Contains(answer, Tips);
+    }
+
     [Fact]
     public void A_shell_that_cracks_again_and_again_leaves_some_defence()
     {

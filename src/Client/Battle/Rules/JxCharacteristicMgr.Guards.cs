@@ -25,6 +25,38 @@ public static partial class JxCharacteristicMgr
         return FlowerVeilProc(buffInfo, creator, owner) || SweetVeilProc(buffInfo, creator, owner);
     }
 
+    /// <summary>Lets characteristics answer an ailment that has taken hold of a unit.</summary>
+    public static void ReactToAilment(BuffType ailment, JxCharacterEntity? creator, JxCharacterEntity owner)
+    {
+        if (creator != owner && IsUserExistMoldBreakerType(creator))
+            return;
+        var isMajor = JxCharacterBuffer.IsExceptionBuffer(ailment);
+        switch (owner.GetCharacteristicId(), ailment)
+        {
+            case (Synchronize, BuffType.Paralysis or BuffType.Poison or BuffType.Burn)
+                when creator != null && IsOnOtherSide(creator, owner) && !creator.Has(ThousandMegaThunder):
+                owner.Tip("BATTLE_DLG_061");
+                // Unchecked, or two such units would pass the status back and forth for ever.
+                creator.AddBufferDynamic(ailment, JxCharacterEntity.UntilRemoved, owner, 1, 0, false, false);
+                break;
+            case (Guts, _) when isMajor:
+                owner.Tip("BATTLE_DLG_095");
+                break;
+            case (MarvelScale, _) when isMajor:
+                owner.Tip("BATTLE_DLG_096");
+                break;
+            case (TangledFeet, BuffType.Confused):
+                owner.Tip("BATTLE_DLG_128");
+                break;
+            case (ToxicBoost, BuffType.Poison):
+                owner.Tip("BATTLE_DLG_239");
+                break;
+            case (FlareBoost, BuffType.Burn):
+                owner.Tip("BATTLE_DLG_240");
+                break;
+        }
+    }
+
     public static bool FlowerVeilProc(
         JxCharacterProfBuffInfo buffInfo,
         JxCharacterEntity? creator,
@@ -87,30 +119,8 @@ public static partial class JxCharacteristicMgr
         JxCharacterEntity owner
     )
     {
-        var isMajor = JxCharacterBuffer.IsExceptionBuffer(status.Type);
         switch (owner.GetCharacteristicId(), status.Type)
         {
-            case (Synchronize, BuffType.Paralysis or BuffType.Poison or BuffType.Burn)
-                when creator != null && IsOnOtherSide(creator, owner) && !creator.Has(ThousandMegaThunder):
-                owner.Tip("BATTLE_DLG_061");
-                // Unchecked, or two such units would pass the status back and forth for ever.
-                creator.AddBufferDynamic(status.Type, JxCharacterEntity.UntilRemoved, owner, 1, 0, false, false);
-                break;
-            case (Guts, _) when isMajor:
-                owner.Tip("BATTLE_DLG_095");
-                break;
-            case (MarvelScale, _) when isMajor:
-                owner.Tip("BATTLE_DLG_096");
-                break;
-            case (TangledFeet, BuffType.Confused):
-                owner.Tip("BATTLE_DLG_128");
-                break;
-            case (ToxicBoost, BuffType.Poison):
-                owner.Tip("BATTLE_DLG_239");
-                break;
-            case (FlareBoost, BuffType.Burn):
-                owner.Tip("BATTLE_DLG_240");
-                break;
             case (Steadfast, BuffType.Flinch):
                 Boost(owner, "BATTLE_DLG_101", BuffType.IncreaseSpeedLv);
                 break;

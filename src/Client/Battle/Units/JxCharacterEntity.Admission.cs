@@ -43,7 +43,7 @@ public partial class JxCharacterEntity
             && JxCharacteristicMgr.PreAddBuffCharacteristicProc(record, creater, this, 0, ignoreFullMetalBody)
         )
             return null;
-        return AddBuffer(record, creater, 0);
+        return needCheckCharacteristic ? AddAnswered(record, creater, 0) : AddBuffer(record, creater, 0);
     }
 
     public JxCharacterBuffer? AddBuffer(JxCharacterProfBuffInfo record, JxCharacterEntity? creator, int skillpower) =>
@@ -66,7 +66,7 @@ public partial class JxCharacterEntity
                 record.m_hitRate >= roll
                 && !JxCharacteristicMgr.PreAddBuffCharacteristicProc(record, creator, this, skillpower, false)
             )
-                AddBuffer(record, creator, skillpower);
+                AddAnswered(record, creator, skillpower);
         }
         yield return null;
     }
@@ -120,6 +120,14 @@ public partial class JxCharacterEntity
         return present == type
             ? Refuse("BATTLE_DLG_BUFFER_03", NameOf(type))
             : Refuse("BATTLE_DLG_BUFFER_11", NameOf(present), NameOf(type));
+    }
+
+    private JxCharacterBuffer? AddAnswered(JxCharacterProfBuffInfo record, JxCharacterEntity? creator, int skillpower)
+    {
+        var status = AddBuffer(record, creator, skillpower);
+        if (status != null)
+            JxCharacteristicMgr.ReactToAilment(record.Type, creator, this);
+        return status;
     }
 
     private static string NameOf(BuffType type) => JxCharacterBuffer.GetBuffName(type);
