@@ -47,7 +47,11 @@ public partial class JxBattleEntityManager
     private void AskToGiveUp() =>
         JxQueryWindow.Ask(
             "BATTLE_GIVE_UP",
-            Localization.Get(Battle.m_type == E_EXP ? "BATTLE_GIVE_UP_PAID" : "BATTLE_GIVE_UP_ASK"),
+            Localization.Get(
+                Battle.m_type == E_EXP ? "BATTLE_GIVE_UP_PAID"
+                : Battle.m_isPrivatePvp ? "BATTLE_GIVE_UP_FRIENDLY"
+                : "BATTLE_GIVE_UP_ASK"
+            ),
             GiveUpIfRunning
         );
 

@@ -74,7 +74,7 @@ public sealed class ChallengeJourneys
         first.AtCommand().Click("skillBtn00/DescBtn").WaitFor("SkillShortcutShowWindow");
         second.Click("Give up").Click("Confirm");
         first.WaitFor("Won", 30).LeaveBattle().WaitFor("Get ready: 00:5").Click("Prepare");
-        second.Click("Prepare").AtCommand().Click("Give up").WaitFor("That counts as a loss.");
+        second.Click("Prepare").AtCommand().Click("Give up").WaitFor("A friendly battle counts for nothing.");
         first.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("PrivatePvpWindow/BackButton");
 
         second.WaitFor("Won", 30).Pass(2);
