@@ -5,7 +5,7 @@ internal static class MoveDescription
 {
     private static readonly (string Trait, string Sentence)[] TraitSentences =
     [
-        ("knockout", "Knocks the target out at once if it lands. Fails on higher levels."),
+        ("knockout", "Knocks the target out at once if it lands. Fails on higher levels unless sure to hit."),
         ("keen", "Lands critical hits more often."),
         ("drain", "The user regains part of the damage as health."),
         ("eject", "Drives the target from the field. A lone wild creature runs off, and nothing is won."),
