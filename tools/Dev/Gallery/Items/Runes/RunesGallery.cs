@@ -24,6 +24,10 @@ public static class RunesGallery
     public static void Strengthen(Game game) => Feeding(game);
 
     [Shown]
+    public static void NothingMarked(Game game) =>
+        Dressed(game).OpenRunes().Click("righttop/EndeavorItem").Click("Strengthen");
+
+    [Shown]
     public static void AtTheTop(Game game) => Dressed(game).OpenRunes().Click("top/EndeavorItem").Click("Strengthen");
 
     [Shown]
