@@ -27,7 +27,7 @@ public class JxShowInfoItem : Component, IClickHandler
         [ItemSource.Trials] = ("PATH_ANIMA_TEST", StageIcon, GameSystem.Trials),
         [ItemSource.GoldZone] = ("ACTIVITY_TITLE_939", StageIcon, GameSystem.TreasureGrounds),
         [ItemSource.ExpZone] = ("ACTIVITY_TITLE_940", StageIcon, GameSystem.PracticeGrounds),
-        [ItemSource.StoneStudy] = ("STONE_STUDY_SOURCE", "RB2_Icon_Decompose", GameSystem.None),
+        [ItemSource.StoneStudy] = ("STONE_STUDY_SOURCE", "RB2_Icon_Decompose", GameSystem.Research),
         [ItemSource.Decomposing] = ("NG_Pet_Decompose_One", "RB2_Icon_Decompose", GameSystem.None),
     };
 
