@@ -74,6 +74,7 @@ public sealed class jxSendTaskMain : JxUIWindow
         switch (msg.msgType)
         {
             case ProtocolId.E_SEND_TASK_251144 when msg.Accept(out requestSendTaskInfoSC board):
+                var before = OpenMissionId is { } open ? Find(open) : null;
                 (m_sendData, m_dailyOverNum, m_maxNum) = (board.sendTaskInfos, board.dailyOverNum, board.maxNum);
                 Hub.m_sendUpdataNums = board.dailyRefreshNum;
                 upData();
@@ -86,7 +87,10 @@ public sealed class jxSendTaskMain : JxUIWindow
                     // The player may be picking a team for it.
                     JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_ENTERGAMEUI);
                     details.OnClicCloseButton();
-                    JxPopupWindow.ShowText("DISPATCH_REPLACED");
+                    m_SendTask = null;
+                    // One that had succeeded goes only because its reward has been claimed.
+                    if (before?.state != (int)DispatchState.Succeeded)
+                        JxPopupWindow.ShowText("DISPATCH_REPLACED");
                 }
                 break;
             case ProtocolId.E_SEND_TASK_251145

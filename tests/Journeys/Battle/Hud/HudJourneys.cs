@@ -112,6 +112,44 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void The_team_tab_and_the_question_who_goes_in_judge_a_creature_alike()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(
+                player.Recruit(Kilnail, 30, SkillId.Tackle, SkillId.WaterGun),
+                player.Recruit(Puddlit, 30, SkillId.WaterGun),
+                player.Recruit(Calderax, 30, SkillId.Ember, SkillId.WaterGun),
+                player.Recruit(Frondeer, 30, SkillId.Growl)
+            )
+        );
+
+        game.FightWild(Sparring.Frondeer).Click("Switch").WaitFor("RbListPanel/Name");
+        var team = game.Read(() =>
+            Scene
+                .FindAll<JxUICharacterBattleSlot>()
+                .FindAll(slot => slot.m_owerEntity is not null)
+                .ConvertAll(slot => Arrow(slot.m_upDownSprite))
+        );
+        game.Run(() =>
+            JxUICharacterChangeWindow.Create(
+                Hero,
+                JxBattleDataMgr.SharedInstance.GetHeroesList(),
+                null,
+                _ => { },
+                Effectiveness.Opponent
+            )
+        );
+        var question = game.Read(() =>
+            Scene.FindAll<JxUICharacterItemUsingListItem>().ConvertAll(row => Arrow(row.m_upDownSprite))
+        );
+
+        Assert.Equal(["", "arrow_down", "arrow_up", "arrow_down"], team);
+        Assert.Equal(team, question);
+
+        static string Arrow(Sprite mark) => mark.Enabled ? mark.SpriteName : "";
+    }
+
+    [Fact]
     public void The_weather_card_tells_of_the_badge_even_while_a_trait_cancels_the_weather()
     {
         using var game = Start(SkillId.RainDance).FightWild(Sparring.Bracklope).UseMove();

@@ -65,8 +65,10 @@ public class DispatchJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).PrepareMission();
         game.Click("Send them").WaitFor("Back in").Skip(TimeSpan.FromDays(1)).Restart();
-        game.Click("Adventure").Click("Missions").Click("Mission0/Reward").Click("Claim").Click("Got it");
-        game.WaitFor("Mission0/Prepare");
+        game.Click("Adventure").Click("Missions").Click("Mission0/Reward").Click("Claim").WaitFor("Got it");
+        Assert.False(game.Sees("A new day has brought other missions."));
+        game.Click("Got it").WaitFor("Mission0/Prepare");
+        Assert.False(game.Sees("A new day has brought other missions."));
     }
 
     [Fact]
