@@ -56,6 +56,14 @@ public class ZoneJourneys
         Assert.Equal(drops + earned / 1000, game.Restart().Held(ExpDrop));
     }
 
+    [Fact]
+    public void A_practice_partner_outlasts_a_strong_team_on_auto_play()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.OpenMode("Practice Grounds").Click("Normal").Click("Challenge").InBattle().FightItOut();
+        Assert.Equal(16_000, Earned(game));
+    }
+
     [Theory]
     [InlineData("Treasure Grounds", 171790001, 1300, 0)]
     [InlineData("Practice Grounds", 171790011, 0, 2)]
