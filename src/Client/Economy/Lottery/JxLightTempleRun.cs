@@ -168,15 +168,16 @@ public partial class JxLightTempleRun : JxUIWindow
         foreach (var (place, badge) in m_badges.Index())
         {
             int once = Hub.m_EggsData.DiscountOf(SummonKinds.Of(place, isTenfold: false));
-            int percent =
-                once < EggsData.FullPrice ? once : Hub.m_EggsData.DiscountOf(SummonKinds.Of(place, isTenfold: true));
+            bool isOnce = once < EggsData.FullPrice;
+            int percent = isOnce ? once : Hub.m_EggsData.DiscountOf(SummonKinds.Of(place, isTenfold: true));
             badge.SetActive(percent < EggsData.FullPrice);
             // A language may speak of the tenths paid, or of the percentage saved.
             badge.Child<Label>("Label").Text = Localization.Format(
                 "ACTIVITY_TITLE_693",
                 percent / 10f,
                 EggsData.FullPrice - percent,
-                Localization.Get($"TEMPLE_PAID_{place}")
+                Localization.Get($"TEMPLE_PAID_{place}"),
+                Localization.Get(isOnce ? "TEMPLE_ONCE" : "TEMPLE_TENFOLD")
             );
         }
     }

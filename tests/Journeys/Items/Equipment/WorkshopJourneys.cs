@@ -22,7 +22,9 @@ public sealed class WorkshopJourneys
         game.OpenWorkshop().Click("IntensifyBtn");
         foreach (var grade in (string[])["Honed", "Tempered", "Masterwork"])
             game.Click("Next/Confirm").WaitFor($"{grade} Iron Bracer");
-        game.WaitFor("This item is as strong as it can be.").WaitFor("Raises the holder's Attack by 24%.").Restart();
+        game.WaitFor("This item is as strong as it can be.")
+            .WaitFor("Raises the holder's Attack by 24% in battle.")
+            .Restart();
         Assert.Equal((MasterworkBracer, 1), (game.Team()[0].equipments[0].itemId, game.Team()[0].equipments[0].pos));
 
         game.Run(() => JxCharacterWindow.Create())
