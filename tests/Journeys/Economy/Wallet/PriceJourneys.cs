@@ -233,7 +233,7 @@ public sealed class PriceJourneys
                         .Click("Column1/StartBtn")
                         .Click("Finish now"),
                 ["Confirm"],
-                ("Crystals", "for # crystals")
+                ("Crystals", "Price in crystals: #")
             ),
             new(
                 "a slate studied",
