@@ -180,7 +180,7 @@ public sealed class ResearchJourneys
     [Fact]
     public void The_source_of_a_stone_that_a_slate_needs_leads_to_the_benches()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute);
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(9));
         game.OpenResearch().Click("Radiant").Click("100100066").Click("JxOneCompoundNeedItem", 3).Click("Stone study");
         game.WaitFor("Column1/StartBtn").Click("BackButton").OpenResearch().WaitFor($"{ProtectSlate}");
     }

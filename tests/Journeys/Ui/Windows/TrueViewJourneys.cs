@@ -20,7 +20,10 @@ public sealed partial class TrueViewJourneys
         });
         int crystals = game.Crystals();
         game.OpenResearch("Stones").Click($"{RoughStone}/OverBtn").Click("Column1/StartBtn");
-        game.Click("Finish now").WaitFor("for 60 crystals").Skip(TimeSpan.FromMinutes(30)).WaitFor("for 30 crystals");
+        game.Click("Finish now")
+            .WaitFor("Price in crystals: 60")
+            .Skip(TimeSpan.FromMinutes(30))
+            .WaitFor("Price in crystals: 30");
         game.Click("Confirm").WaitFor("Its trait:");
         Assert.Equal(crystals - 30, game.Crystals());
     }
