@@ -23,6 +23,9 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     [Bound]
     public Button m_enrolBtn = null!;
 
+    [Bound]
+    private Button m_dequeueBtn = null!;
+
     /// <summary>The ticked creatures, in the order of their ticks.</summary>
     private readonly List<Card> m_DequeueChooseList = [];
     private List<Card> m_cardItemInfoList = [];
@@ -169,6 +172,8 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             JxPopupWindow.ShowText("NG_Team_Have_Full");
         else
             m_TeamPanel.F_AddTeamCard(m_DequeueChooseList);
+        // Nothing is ticked now. The other half of a double click would say so, over the reason that the first has given.
+        m_dequeueBtn.Require<HitBox>().Rest();
         m_DequeueChooseList.Clear();
         F_Update(m_ShowCard);
     }
