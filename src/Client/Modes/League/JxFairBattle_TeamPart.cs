@@ -6,6 +6,9 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
     [Bound]
     private Label m_fightPowerLb = null!;
 
+    [Bound]
+    private Button m_addBtn = null!;
+
     private FairFightFormation? m_curClickCard;
     private bool m_isInit;
 
@@ -72,6 +75,8 @@ public sealed class JxFairBattle_TeamPart : LeagueTeamRow
         var cards = ticked.ConvertAll(item => item.m_characterBaseItem);
         ticked.ForEach(item => item.UnChooseState());
         ticked.Clear();
+        // Nothing is ticked now. The other half of a double click would say so, over the reason that the first has given.
+        m_addBtn.Require<HitBox>().Rest();
         if (cards.Count == 0)
             JxPopupWindow.ShowText("PLEASE_CHOOSE_DEQUEUE_CHARACTER");
         else if (F_IsHaveNull(cards.Count))

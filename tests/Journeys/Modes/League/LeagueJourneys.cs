@@ -41,6 +41,14 @@ public sealed class LeagueJourneys
     }
 
     [Fact]
+    public void A_double_click_leaves_the_reason_why_nobody_joined()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.OpenLeague(Calderax, Loomoth, Tempestrake, 170100003, 170100029, 170100060);
+        game.Click("Pool/0").DoubleClick("UpTeam").Pass(0.1f).WaitFor("Your team is full.");
+    }
+
+    [Fact]
     public void A_lone_player_wins_a_grade_and_claims_a_task_and_its_reward()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
