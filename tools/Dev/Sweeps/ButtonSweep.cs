@@ -213,7 +213,9 @@ public static partial class ButtonSweep
     {
         if (!Array.Exists(game.Read(Buttons), button => button.Kind == kind))
             OpensAnew(game, entry);
-        if (Play(game, isDouble: true).Length == 0)
+        int told = game.LogLines.Length;
+        // A message that says what is missing may hide another, about what the presses before have used up.
+        if (Play(game, isDouble: true).Length == 0 && !DoubleClick.LastMessage(game.LogLines[told..]).Any())
             return [];
         // The presses before may have had a part in it, and some of it may only take its time.
         string[] more = Play(Begin(game, entry), isDouble: true);

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Fernreach.Dev.Sweeps;
 
 /// <summary>
-/// What the second half of a double click does that one click leaves undone: a request that changes something on the server, or a window that
-/// opens or closes.
+/// What the second half of a double click does that one click leaves undone: a request that changes something on the server, a window that
+/// opens or closes, or a message in place of the one that the first half has led to.
 /// </summary>
 public static partial class DoubleClick
 {
@@ -27,6 +27,7 @@ public static partial class DoubleClick
     /// <returns>What happens from the time of the second half on.</returns>
     public static string[] Play(Game game, Vector2 pixel, bool isDouble)
     {
+        int begun = game.LogLines.Length;
         bool counts = TakesSecondHalf(game, pixel);
         int told = game.LogLines.Length,
             answered = LastAnswer(game);
@@ -35,12 +36,22 @@ public static partial class DoubleClick
         else
             game.Step(2);
         game.Settle().Pass(AnswerSeconds).Settle();
+        string[] lines = game.LogLines;
         return
         [
             .. AnswersSince(game, answered),
-            .. game.LogLines[told..].Select(line => WindowEvent().Match(line).Value).Where(line => line.Length > 0),
+            .. lines[told..].Select(line => WindowEvent().Match(line).Value).Where(line => line.Length > 0),
+            .. LastMessage(lines[told..]).Except(LastMessage(lines[begun..told])),
         ];
     }
+
+    /// <summary>The message that the player is left with, if any, without its numbers: a count may well go on.</summary>
+    public static IEnumerable<string> LastMessage(string[] lines) =>
+        lines
+            .Select(line => Message().Match(line).Value)
+            .Where(line => line.Length > 0)
+            .TakeLast(1)
+            .Select(line => Digits().Replace(line, ""));
 
     /// <summary>The requests of some steps that have changed something on the server.</summary>
     public static string[] Changes(Game game, Action steps)
@@ -67,4 +78,10 @@ public static partial class DoubleClick
 
     [GeneratedRegex(@"(Opened|Closed) [^.]*")]
     private static partial Regex WindowEvent();
+
+    [GeneratedRegex("The player reads: .*")]
+    private static partial Regex Message();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Digits();
 }
