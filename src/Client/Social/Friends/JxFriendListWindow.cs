@@ -28,6 +28,9 @@ public sealed partial class JxFriendListWindow : JxUIWindow
     private TextInput m_searchInput = null!;
 
     [Bound]
+    private Button m_searchBtn = null!;
+
+    [Bound]
     private Label m_friendNumLabel = null!,
         m_nullStateLabel = null!;
 
@@ -171,6 +174,8 @@ public sealed partial class JxFriendListWindow : JxUIWindow
     {
         string wanted = m_searchInput.Text;
         m_searchInput.Text = "";
+        // The other half of a double click would search for nothing, which shows the whole list again.
+        m_searchBtn.Require<HitBox>().Rest();
         if (CurTabType != AddFriend)
             PartOf(CurTabType).Filter(wanted);
         else if (wanted == "")

@@ -96,6 +96,14 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void A_double_click_searches_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, "Mine").Fill("FriendPanel/Search", "Odo").DoubleClick("FriendPanel/SearchButton");
+        game.Pass(0.1f).WaitFor("Nobody on this list matches.");
+    }
+
+    [Fact]
     public void A_second_account_on_the_client_sees_nothing_of_the_first()
     {
         using var game = Game.Start(PreparedSave.WellStocked)
