@@ -72,6 +72,9 @@ public sealed class JxAllServeInputPanel : Component
         SetCountDownData();
     }
 
+    /// <summary>The line has gone. A slow double click would send an empty one, and be told to write something first.</summary>
+    public void RestAfterLine() => _sendButton.Require<HitBox>().Rest();
+
     public void SetFreeTimes(int times)
     {
         (Store.m_allSrvChattingFreeTimes, AllInput.Text) = (times, "");

@@ -149,6 +149,7 @@ public sealed partial class JxChatPanel
             SrvName = JxLoginWindow.m_currSelectedServerInfo?.srvName ?? "",
         };
         GetChatInput().Text = "";
+        AllInputPanel.RestAfterLine();
         if (GetIsAllSrv())
             AllInputPanel.SetFreeTimes(reply.allSrvChatSurplus);
         if (m_tempChatText == "")

@@ -135,6 +135,14 @@ public sealed class ChatJourneys
     }
 
     [Fact]
+    public void A_slow_double_click_sends_one_line()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OpenChat().Fill("Foot/ChatInput", "Hello");
+        game.DoubleClick("Foot/SendButton", secondsBetween: 0.5f).Pass(0.3f);
+        Assert.False(game.Sees("Write something first."));
+    }
+
+    [Fact]
     public void An_all_server_line_that_is_refused_starts_no_wait()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player => player.Own(((int)ItemId.E_CRYSTAL, 0)));
