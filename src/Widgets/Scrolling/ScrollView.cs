@@ -71,7 +71,15 @@ public sealed partial class ScrollView : Component
     }
 
     /// <summary>How far the player has moved on from the start of the content; null while there is none.</summary>
-    public Vector2? Place => Bounds2D.OfChildren(Object) is null ? null : FromStart();
+    public Vector2? Place
+    {
+        get
+        {
+            // Rows that were filled in just before still lie on top of each other.
+            Arranger.ArrangePending(Object);
+            return Bounds2D.OfChildren(Object) is null ? null : FromStart();
+        }
+    }
 
     internal Rect View => Rect.FromCenter(Panel.ClipRect.Center, Panel.Size - 2 * Panel.Softness);
     private RecyclingContent? Recycler => FindContent<RecyclingContent>();

@@ -33,6 +33,30 @@ public sealed class ScrollingTests : WindowTest
     }
 
     [Fact]
+    public void A_list_that_is_filled_twice_before_it_is_drawn_stays_where_it_was()
+    {
+        var view = ListOf(10, Window, Axes.Vertical);
+        var grid = view.Object.Children[0].Require<Grid>();
+        grid.Pivot = Pivot.Center;
+        grid.Arrange();
+        view.ResetPosition();
+        var before = view.Object.LocalPosition;
+        Fill();
+        var place = view.Place!.Value;
+        Fill();
+        view.ReturnTo(place);
+        Assert.Equal(before, view.Object.LocalPosition);
+
+        void Fill()
+        {
+            grid.Object.DestroyChildren();
+            for (var i = 0; i < 10; i++)
+                Listening($"{i}", grid.Object);
+            grid.ArrangeLater();
+        }
+    }
+
+    [Fact]
     public void Of_nested_views_the_one_along_the_drag_moves()
     {
         var outer = ListOf(10, Window, Axes.Vertical);
