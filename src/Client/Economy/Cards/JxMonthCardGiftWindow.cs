@@ -95,12 +95,14 @@ public class JxMonthCardGiftWindow : ListeningPopup
         m_condition1.Text = Localization.Format(
             "MONTHCARDGIFT_TIP1",
             _gift.m_primeCardDays / DaysPerMonth,
-            passCardDays
+            passCardDays,
+            _gift.m_primeCardDays
         );
         m_condition2.Text = Localization.Format(
             "MONTHCARDGIFT_TIP2",
             _gift.m_priviegeCardDays / DaysPerMonth,
-            enjoyCardDays
+            enjoyCardDays,
+            _gift.m_priviegeCardDays
         );
         (isGoPass, isGoEnjoy) = (passCardDays < _gift.m_primeCardDays, enjoyCardDays < _gift.m_priviegeCardDays);
         m_tick1.SetActive(!isGoPass);
