@@ -21,6 +21,10 @@ public class UIEndeavorEquipedValue : Component
     [Bound]
     public SceneObject m_SuitLabel = null!;
 
+    /// <summary>Says what percentages are taken of.</summary>
+    [Bound]
+    private SceneObject m_sharesNote = null!;
+
     /// <summary>Also sets the entries' suit flags.</summary>
     public void F_SetMode(List<EndeavorItemMode> worn)
     {
@@ -28,6 +32,7 @@ public class UIEndeavorEquipedValue : Component
         var totals = GetSameProperty(worn);
         totals.ForEach(total => m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total));
         m_PropertyLabel.SetActive(totals.Count == 0);
+        m_sharesNote.SetActive(totals.Count > 0);
 
         m_Table.Object.DestroyChildren();
         m_SuitLabel.SetActive(true);
