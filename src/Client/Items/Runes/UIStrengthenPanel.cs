@@ -32,9 +32,9 @@ public class UIStrengthenPanel : Component
     [Bound]
     public Label m_CostLabel = null!;
 
-    /// <summary>Says that the cost is that of feeding the shown rune to another, as it is until runes are marked.</summary>
+    /// <summary>Names the cost, which is that of feeding the shown rune to another until runes are marked.</summary>
     [Bound]
-    private SceneObject m_ownCostNote = null!;
+    private Label m_costCaption = null!;
 
     /// <summary>Says that the marked runes bring more than the next level, which is all that the panel shows.</summary>
     [Bound]
@@ -118,8 +118,12 @@ public class UIStrengthenPanel : Component
 
     private static int ExpOf(EndeavorItemMode material) => material.v_TrengtheningSys?.m_strengtheningExp ?? 0;
 
-    private void ShowCost(int? cost, bool isOwn = false) =>
-        (m_CostLabel.Text, m_ownCostNote.IsActive, m_furtherNote.Object.IsActive) = ($"{cost}", isOwn, false);
+    private void ShowCost(int? cost, bool isOwn = false)
+    {
+        m_CostLabel.Text = $"{cost}";
+        m_costCaption.Text = Localization.Get(isOwn ? "RUNES_OWN_COST" : "RUNES_COST");
+        m_furtherNote.SetActive(false);
+    }
 
     private bool PassesNextLevel(int exp) =>
         m_Mode.AtLevel(m_Mode.v_Level + 1) is { } next
