@@ -91,13 +91,12 @@ public sealed partial class JxChatPanel
 
     private void PrivateMsgSend(string text)
     {
-        if (m_heroId != 0 && text != "")
-        {
+        if (m_heroId == 0)
+            JxPopupWindow.ShowText("CHOOSE_CHAT_TARGET");
+        else if (text == "")
+            JxPopupWindow.ShowText("INPUT_CHAT_TEXT");
+        else
             Send(ChatChannel.Private, text, m_heroId);
-            return;
-        }
-        JxPopupWindow.ShowText(m_heroId == 0 ? "CHOOSE_CHAT_TARGET" : "INPUT_CHAT_TEXT");
-        m_chatInput.Text = "";
     }
 
     private void NetworkProc(RspMsgCntx msg)

@@ -129,7 +129,7 @@ public class RosterJourneys
     {
         using var game = Open().Click("Storage");
         var ids = game.TeamIds();
-        game.Click("List/0").DoubleClick("Fetch").Pass(0.1f).WaitFor("Your team is full.");
+        game.Click("List/0").DoubleClick("Fetch").Pass(0.1f).WaitFor("There is not enough room in your team.");
         game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
         var lost = Shown(game);
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);

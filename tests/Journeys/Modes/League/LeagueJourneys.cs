@@ -45,7 +45,7 @@ public sealed class LeagueJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.OpenLeague(Calderax, Loomoth, Tempestrake, 170100003, 170100029, 170100060);
-        game.Click("Pool/0").DoubleClick("UpTeam").Pass(0.1f).WaitFor("Your team is full.");
+        game.Click("Pool/0").DoubleClick("UpTeam").Pass(0.1f).WaitFor("There is not enough room in your team.");
     }
 
     [Fact]

@@ -93,6 +93,14 @@ public sealed class ChatJourneys
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        odo.OpenChat()
+            .Click("Chat/Private")
+            .Fill("Foot/ChatInput", "Hello?")
+            .Press(Key.Enter)
+            .WaitFor("Choose somebody");
+        Assert.Equal("Hello?", odo.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text));
+        odo.CloseChat();
+
         tamsin.WriteTo("Odo", "Are you there?").WaitFor("PrivateChat/View/Lines/OwnRow");
         tamsin.Fill("Foot/ChatInput", "Just between us").Click("Chat/World").Pass(1);
         Assert.Equal("", tamsin.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text));
