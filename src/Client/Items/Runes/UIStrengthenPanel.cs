@@ -32,10 +32,6 @@ public class UIStrengthenPanel : Component
     [Bound]
     public Label m_CostLabel = null!;
 
-    /// <summary>Names the cost, which is that of feeding the shown rune to another until runes are marked.</summary>
-    [Bound]
-    private Label m_costCaption = null!;
-
     /// <summary>Says that the marked runes bring more than the next level, which is all that the panel shows.</summary>
     [Bound]
     private Label m_furtherNote = null!;
@@ -72,11 +68,10 @@ public class UIStrengthenPanel : Component
     {
         m_Mode = mode;
         m_CurrentLevelExp = mode.v_LocalRune is { } kind ? EndeavorData.Table.TotalExp(kind, mode.v_Level, 0) : 0;
-        m_SelectList.Clear();
+        ResetCost();
         m_icon.F_SetMode(mode, null);
         m_name.Text = JxItemDataMgr.GetItemNameByQuality(mode.v_LocalItem);
         m_CurrentLevel.Text = $"{mode.v_Level}";
-        ShowCost(mode.v_TrengtheningSys?.m_strengtheningCost, isOwn: true);
         SetExp(Exp, mode.v_MaxExp);
         CreateProperty(mode);
     }
@@ -118,10 +113,9 @@ public class UIStrengthenPanel : Component
 
     private static int ExpOf(EndeavorItemMode material) => material.v_TrengtheningSys?.m_strengtheningExp ?? 0;
 
-    private void ShowCost(int? cost, bool isOwn = false)
+    private void ShowCost(int? cost)
     {
         m_CostLabel.Text = $"{cost}";
-        m_costCaption.Text = Localization.Get(isOwn ? "RUNES_OWN_COST" : "RUNES_COST");
         m_furtherNote.SetActive(false);
     }
 
