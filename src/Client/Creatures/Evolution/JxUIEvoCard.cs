@@ -76,7 +76,6 @@ public class JxUIEvoCard : Component
 
         private readonly Sprite m_Icon = root.Child<Sprite>("Sprite");
         private readonly Label m_AttriType = root.Child<Label>("Label");
-        private readonly Vector3 m_Place = root.LocalPosition;
 
         public void F_SetAttriType(int type)
         {
@@ -87,9 +86,6 @@ public class JxUIEvoCard : Component
             }
             var (sprite, key, outline) = Kinds[type - 1];
             (m_Icon.SpriteName, m_AttriType.Text, m_AttriType.EffectColor) = (sprite, Localization.Get(key), outline);
-            // The label has room for the longest kind, and a shorter one is to be as central as the name.
-            float unused = m_AttriType.Width - m_AttriType.PrintedSize.X;
-            root.LocalPosition = m_Place + Vector3.Right * unused / 2;
         }
     }
 }

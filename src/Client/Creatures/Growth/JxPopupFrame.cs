@@ -21,10 +21,6 @@ public class JxPopupFrame : Component
     [Bound]
     public Label m_ConfirmLabel = null!;
 
-    /// <summary>Around the creature, whose own frame is that of a new one.</summary>
-    [Bound]
-    private Sprite _rarity = null!;
-
     private JxUIRBItem? m_CardIcon;
     private Callback? m_OnClickLeft;
     private Callback? m_OnclickRight;
@@ -69,7 +65,6 @@ public class JxPopupFrame : Component
     public void SetItemAndCard(ItemMsg? itemInfo, Card card)
     {
         var species = JxCharacterDataMgr.SpeciesOf(card) ?? new();
-        _rarity.SpriteName = $"quality_bg_{JxCharacterDataMgr.FrameGradeOf(species.m_rare)}";
         m_RBTrans.DestroyChildren();
         m_CardIcon = JxUIRBItem.F_CreateRBItem(
             JxUIRBItem.enStateType.RB,
@@ -85,7 +80,10 @@ public class JxPopupFrame : Component
             null
         );
         m_CardIcon.F_SetBattle(false);
-        m_CardIcon.F_GetCardControl().SetBG("quality_bg_1");
+        var icon = m_CardIcon.F_GetCardControl();
+        icon.SetBG("quality_bg_1");
+        icon.m_itemIconSetCS?.m_bgSprite.SpriteName =
+            $"quality_frame_{JxCharacterDataMgr.FrameGradeOf(species.m_rare)}";
         if (itemInfo != null)
             m_ItemIcon.Create(itemInfo);
     }

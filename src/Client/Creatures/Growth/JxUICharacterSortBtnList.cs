@@ -23,6 +23,7 @@ public class JxUICharacterSortBtnList : Component
         m_sortByLvCB,
         m_sortByStarCB,
         _chosen;
+    private SceneObject? _chosenBtn;
     private Label? _caption;
 
     public static JxUICharacterSortBtnList Create(
@@ -65,6 +66,7 @@ public class JxUICharacterSortBtnList : Component
             return;
         foreach (var (button, (from, to, speed)) in new[] { m_sortQualityBtn, m_sortLvBtn, m_sortStarBtn }.Zip(Slides))
         {
+            button.Child("Selected").SetActive(button == (_chosenBtn ?? m_sortQualityBtn));
             button.LocalPosition = new(0, from, 0);
             JxMoveTowards.Create(button, speed, 0, new(0, to, 0));
         }
@@ -80,7 +82,7 @@ public class JxUICharacterSortBtnList : Component
 
     private void Choose(Callback? sort, SceneObject button)
     {
-        _chosen = sort;
+        (_chosen, _chosenBtn) = (sort, button);
         _caption?.Text = button.GetInChildren<Label>()!.Text;
         sort?.Invoke();
         Object.SetActive(false);

@@ -20,16 +20,21 @@ public class JxPetDecomposeOnePanel : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         m_DecompoundList = ((WP_PropertyDeComposeData)data).cards;
-        foreach (var card in m_DecompoundList)
+        var yields = m_DecompoundList.ConvertAll(card => DecompoundPetInfo.Of(card)?.materialItem ?? []);
+        Grid_1.PerLine = yields.Select(materials => materials.Count).Append(1).Max();
+        foreach (var (card, materials) in m_DecompoundList.Zip(yields))
         {
             JxOneDecomposePet.Create(Grid_2.Object, card, null);
-            foreach (var material in DecompoundPetInfo.Of(card)?.materialItem ?? [])
+            foreach (var material in materials)
                 JxOneDecomposeMaterialItem.Create(
                     Grid_1.Object,
                     material.m_materialId,
                     material.m_materialRate,
                     material.m_materialNum
                 );
+            // The next creature's materials begin beside its picture.
+            for (int i = materials.Count; i < Grid_1.PerLine; i++)
+                new SceneObject("Blank").AttachTo(Grid_1.Object);
         }
         Grid_1.Arrange();
         Grid_2.Arrange();

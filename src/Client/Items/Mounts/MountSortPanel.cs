@@ -38,6 +38,8 @@ public class MountSortPanel
             ? enDirection.Up
             : enDirection.Down;
         (isByQuality ? m_quality : m_level).F_SetMode(text, direction);
+        m_quality.Mark(isByQuality);
+        m_level.Mark(!isByQuality);
         Show(m_root, text, direction);
     }
 
@@ -52,5 +54,7 @@ public class MountSortPanel
         public enDirection v_Directon { get; private set; }
 
         public void F_SetMode(string text, enDirection direction) => Show(button, text, v_Directon = direction);
+
+        public void Mark(bool isInForce) => button.Child("Selected").SetActive(isInForce);
     }
 }
