@@ -8,8 +8,10 @@ public sealed class JxCityLastChat : Component
     [Bound]
     private SceneObject m_jumpChatPanel = null!,
         m_unread = null!,
-        m_channel = null!,
-        m_unreadTip = null!;
+        m_channel = null!;
+
+    [Bound]
+    private Label m_unreadTip = null!;
 
     [Bound]
     private JxCityLastChatItem m_chatItem = null!;
@@ -46,6 +48,7 @@ public sealed class JxCityLastChat : Component
     public void OnNewChatTip(bool bIsShow)
     {
         m_unread.SetActive(bIsShow);
+        NameWriter();
         m_tranBg.SetActive(bIsShow || m_chatItem.Object.IsActive);
         if (bIsShow)
             m_tranBg.Restart();
@@ -109,6 +112,11 @@ public sealed class JxCityLastChat : Component
         }
     }
 
+    private void NameWriter() =>
+        m_unreadTip.Text = JxChattingDataMgr.SharedInstance.UnreadPrivateLine?.playerInfo is { } writer
+            ? Localization.Format("CHAT_UNREAD_FROM", writer.name)
+            : Localization.Get("CHAT_UNREAD");
+
     /// <summary>The strip hides while there is neither a line to show nor anything unread to point to.</summary>
     private void SetCityChatItem(ChatMsg? msg)
     {
@@ -117,6 +125,7 @@ public sealed class JxCityLastChat : Component
         m_chatItem.SetActive(msg != null);
         m_channel.SetActive(msg != null);
         m_unreadTip.SetActive(msg == null);
+        NameWriter();
         if (msg == null)
             return;
         var line = ChatLine.Of(msg);
