@@ -6,7 +6,10 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     /// <summary>The PP cover type of a medicine that restores every move.</summary>
     private const int CoversAllMoves = 2;
 
-    private static readonly Color LeavingInk = Color.FromBytes(200, 50, 35);
+    private const float BarredPortraitAlpha = 0.55f;
+
+    private static readonly Color LeavingInk = Color.FromBytes(200, 50, 35),
+        BarredGround = Color.FromRgb(0xF1E6CF);
 
     [Bound]
     public Sprite m_upDownSprite = null!;
@@ -33,6 +36,9 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     private JxCharacterEntity? m_enemyEntity;
 
     private bool IsOnField => m_currEntity == JxBattleEntityManager.GetCurrPlayerEntity() && !m_currEntity.IsDead();
+
+    /// <summary>Whoever fights already or has to leave cannot be sent in, but can be given something.</summary>
+    private bool IsBarred => m_currItemInfo is null && (IsOnField || _isLeaving);
 
     public static JxUICharacterItemUsingListItem Create(
         JxCharacterEntity entity,
@@ -70,6 +76,11 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
             : "";
         if (_isLeaving)
             m_placeLabel.Color = LeavingInk;
+        if (IsBarred)
+        {
+            Require<Sprite>().Color = BarredGround;
+            m_slotsRoot.SetAlpha(BarredPortraitAlpha);
+        }
         HudParts.ShowElementBadges(entity, m_eleSetPref, m_eleGrid);
     }
 
@@ -86,7 +97,7 @@ public class JxUICharacterItemUsingListItem : JxUICharacterListItem
     {
         if (m_currItemInfo is { } item)
             Give(item, Object.GetInParents<JxUICharacterUseItemWindow>()!);
-        else if (IsOnField || _isLeaving)
+        else if (IsBarred)
             JxPopupWindow.ShowText("BATTLE_TIP_0019");
         else
             Object.GetInParents<JxUICharacterChangeWindow>()?.ShowSkillPanel(m_currEntity, null, m_enemyEntity);
