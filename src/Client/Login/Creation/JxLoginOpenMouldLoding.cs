@@ -68,5 +68,8 @@ public sealed class JxLoginOpenMouldLoding : Component
         var (stand, place) = (m_stands[index - 1], m_places[index - 1]);
         stand.TweenPosition(place.LocalPosition, StepBackSeconds, Ease.InOut);
         stand.TweenScale(place.LocalScale, StepBackSeconds, Ease.InOut);
+        // Whoever takes to the air would take the ground's shadow along.
+        if (place.LocalPosition.Y > 0)
+            stand.GetInChildren<BlobShadow>()?.Enabled = false;
     }
 }

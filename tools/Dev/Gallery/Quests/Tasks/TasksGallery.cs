@@ -121,7 +121,7 @@ public static class TasksGallery
             });
     }
 
-    [Shown(Seconds = 2)]
+    [Shown(Seconds = 3.5f)]
     public static void StorysEnd(Game game) =>
         game.Click("The Way Home").HearOut().Click("Hand in").Click("DramaWindow_UI Root/Cover");
 
