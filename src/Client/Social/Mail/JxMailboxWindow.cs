@@ -130,6 +130,7 @@ public partial class JxMailboxWindow : WindowPopupBase
         m_noAward.SetActive(!hasAward);
         bool hasItems = letter.award_listId.Count > 0;
         m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasItems ? "RECEIVE_REWARD" : "CONFIRM");
+        m_getBtn.Child<Sprite>("Icon").SpriteName = hasAward ? "icon_gift" : "icon_trash";
         m_getBtn.Require<Button>().NormalSprite = hasAward ? "button_gold" : "button_sand";
         JxParamsBinder.BindParams(m_getBtn, Tiemes);
 
