@@ -39,7 +39,7 @@ public sealed class ForgingJourneys
         );
         var gold = game.Gold();
 
-        game.ShowItem(MasterAlloy).Click("Make all parts").WaitUntil(() => game.Held(MasterAlloy) == 1, "the alloy");
+        game.ShowItem(MasterAlloy).Click("Make parts first").WaitUntil(() => game.Held(MasterAlloy) == 1, "the alloy");
 
         game.Restart();
         Assert.Equal((1, gold - 600), (game.Held(MasterAlloy), game.Gold()));
@@ -55,7 +55,7 @@ public sealed class ForgingJourneys
 
         game.ShowItem(MasterAlloy).Click("Make").WaitFor("You are short of materials.");
 
-        Assert.False(game.Sees("Make all parts"));
+        Assert.False(game.Sees("Make parts first"));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class ForgingJourneys
             player.Own((BrightIngot, 0), (CutGem, 0), (CopperScrap, 6))
         );
 
-        game.ShowItem(MasterAlloy).Click("Make all parts").Edit(player => player.Own((CopperScrap, 3)));
+        game.ShowItem(MasterAlloy).Click("Make parts first").Edit(player => player.Own((CopperScrap, 3)));
         game.WaitFor("Not enough Copper Scrap.").Pass(3);
 
         Assert.Equal((0, 3), (game.Held(CutGem), Count(game, CopperScrap)));
