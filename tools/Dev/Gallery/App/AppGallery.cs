@@ -21,25 +21,32 @@ public static class AppGallery
     public static void ExtraDownload(Game game) =>
         game.AtLoginScene()
             .Run(() =>
+            {
                 JxExternalResDownloadWindow.Create(
                     new VersionSmallWSC { res = { new VersionItem { url = "http://127.0.0.1:1/extra-1.zip" } } },
                     null
-                )
-            );
+                );
+                KeepPreparing();
+            });
 
     [Shown(GalleryStart.Booted, Seconds = 0.5f)]
     public static void ResourceUpdate(Game game) =>
         game.AtLoginScene()
             .Run(() =>
+            {
                 InPlaceOfTheForm<JxUpdateResPanel>()
                     .StartUpdateRes(
                         new VersionWSC { res = { new VersionItem { url = "http://127.0.0.1:1/update-2.zip" } } }
-                    )
-            );
+                    );
+                KeepPreparing();
+            });
 
     [Shown(GalleryStart.Booted)]
     public static void FirstUnpacking(Game game) =>
         game.AtLoginScene().Run(() => InPlaceOfTheForm<JxUnzipInnerResource>().SetActive(true));
+
+    /// <summary>There is no server to download from, and a download that was told to stop does not report that.</summary>
+    private static void KeepPreparing() => DownloadMgr.mStaForceToQuit = true;
 
     private static T InPlaceOfTheForm<T>()
         where T : Component
