@@ -15,6 +15,12 @@ public class StudyColumn : Component
     [Bound]
     public Label m_unlockCost = null!;
 
+    [Bound]
+    private SceneObject m_running = null!;
+
+    [Bound]
+    private List<SceneObject> m_done = [];
+
     public enum Phase
     {
         Locked,
@@ -53,6 +59,8 @@ public class StudyColumn : Component
             Object.Child(path).SetActive(isShown);
         if (item == null)
             return;
+        m_running.SetActive(state != Phase.Finished);
+        m_done.ForEach(part => part.SetActive(state == Phase.Finished));
         m_icon.Create(item.m_roughId);
         m_name.Text = item.m_roughName;
         m_time.Text = Countdown.Format(state == Phase.Finished ? 0 : (int)item.Duration.TotalSeconds);

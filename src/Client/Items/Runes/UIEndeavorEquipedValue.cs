@@ -30,7 +30,9 @@ public class UIEndeavorEquipedValue : Component
     {
         m_PropertyGrid.Object.DestroyChildren();
         var totals = GetSameProperty(worn);
-        totals.ForEach(total => m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total));
+        // The points and the percentage of a stat stand together, where the first of them came up.
+        foreach (var total in totals.GroupBy(total => total.m_attributeType).SelectMany(stat => stat))
+            m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total);
         m_PropertyLabel.SetActive(totals.Count == 0);
         m_sharesNote.SetActive(totals.Count > 0);
 

@@ -30,5 +30,8 @@ public class UIPropertyItem : Component
         m_Name.Text = EndeavorItemMode.F_GetAttributeTypeName(current.m_attributeType);
         m_CurrentLabel.Text = EndeavorItemMode.F_GetPropertyNum(current);
         m_NextLabel.Text = EndeavorItemMode.F_GetPropertyNum(next);
+        // Only a rise has the colour of one.
+        if (m_NextLabel.Text == m_CurrentLabel.Text)
+            m_NextLabel.Color = m_CurrentLabel.Color;
     }
 }

@@ -3,6 +3,8 @@ namespace Fernreach.Client.Modes.Pvp;
 /// <summary>One player in a lobby: the hero, the standing and the team. The kit's "LobbySide" lays it out.</summary>
 public sealed class LobbySide : Component
 {
+    private const float NobodysAlpha = 0.6f;
+
     [Bound]
     private Label m_nameLabel = null!,
         m_IntegralInfo = null!,
@@ -38,6 +40,7 @@ public sealed class LobbySide : Component
         (m_IntegralInfo.Text, m_RankingInfo.Text) = ($"{score}", PvpViews.PlaceText(ranking));
         (m_gradeSprite.SpriteName, m_RankName.Text) = (PvpViews.BadgeOf(level), gradeName);
         m_standing.ForEach(line => line.SetActive(true));
+        SetStandingAlpha(1);
     }
 
     /// <summary>For a contest without grades.</summary>
@@ -66,5 +69,8 @@ public sealed class LobbySide : Component
         ShowNobody();
         ShowStanding(0, 0, 0, Localization.Get("No_Information"));
         m_RankingInfo.Text = "0";
+        SetStandingAlpha(NobodysAlpha);
     }
+
+    private void SetStandingAlpha(float alpha) => (m_IntegralInfo.Alpha, m_RankingInfo.Alpha) = (alpha, alpha);
 }
