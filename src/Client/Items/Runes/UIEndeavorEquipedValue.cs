@@ -31,7 +31,8 @@ public class UIEndeavorEquipedValue : Component
         m_PropertyGrid.Object.DestroyChildren();
         var totals = GetSameProperty(worn);
         // The points and the percentage of a stat stand together, where the first of them came up.
-        foreach (var total in totals.GroupBy(total => total.m_attributeType).SelectMany(stat => stat))
+        var byStat = totals.GroupBy(total => total.m_attributeType);
+        foreach (var total in byStat.SelectMany(stat => stat.OrderBy(total => total.m_percentageType)))
             m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total);
         m_PropertyLabel.SetActive(totals.Count == 0);
         m_sharesNote.SetActive(totals.Count > 0);

@@ -40,7 +40,7 @@ public static class HudGallery
                     Hero,
                     JxBattleDataMgr.SharedInstance.GetHeroesList(),
                     null,
-                    _ => { },
+                    null,
                     Effectiveness.Opponent
                 )
             );
