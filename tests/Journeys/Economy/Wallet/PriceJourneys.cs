@@ -176,7 +176,7 @@ public sealed class PriceJourneys
                 game => game.BesideOpenPatch().OpenLure().BurnIncense().Click("insPet0"),
                 ["OneCatchBtn"],
                 ("Catcher's Ticket", "CatchCost"),
-                ("Reed Orb", "Item1/OwnLb")
+                ("Reed Orb", "Uses #")
             ),
             new(
                 "a whole patch caught",
