@@ -8,10 +8,10 @@ public sealed class JxCityLastChat : Component
     [Bound]
     private SceneObject m_jumpChatPanel = null!,
         m_unread = null!,
-        m_channel = null!;
+        m_unreadTip = null!;
 
     [Bound]
-    private Label m_unreadTip = null!;
+    private Label m_channel = null!;
 
     [Bound]
     private JxCityLastChatItem m_chatItem = null!;
@@ -22,6 +22,8 @@ public sealed class JxCityLastChat : Component
     [Bound]
     private Camera m_camera = null!;
 
+    private ChatMsg? _newestInWorld;
+
     public static JxCityLastChat? GetInstance() => m_self.OrNull();
 
     public static void Create() => Create(JxChattingDataMgr.SharedInstance.GetWorldChattingList());
@@ -31,7 +33,8 @@ public sealed class JxCityLastChat : Component
         var strip = GetInstance() ?? ResourceMgr.CreateUiPrefab<JxCityLastChat>("LastChatWindow_UI_Root");
         strip.Object.SetActive(true);
         strip.Object.SetAlpha(JxChattingDataMgr.SharedInstance.IsShowChatState ? 1 : 0);
-        strip.SetCityChatItem(list.LastOrDefault());
+        strip._newestInWorld = list.LastOrDefault();
+        strip.SetCityChatItem();
         JxCityMainUICtrl.GetInstance()?.m_chatWindow = strip.Object;
         if (JxBattleManager.IsInBattleScene())
             strip.Show(false);
@@ -48,8 +51,7 @@ public sealed class JxCityLastChat : Component
     public void OnNewChatTip(bool bIsShow)
     {
         m_unread.SetActive(bIsShow);
-        NameWriter();
-        m_tranBg.SetActive(bIsShow || m_chatItem.Object.IsActive);
+        SetCityChatItem();
         if (bIsShow)
             m_tranBg.Restart();
         else
@@ -112,20 +114,19 @@ public sealed class JxCityLastChat : Component
         }
     }
 
-    private void NameWriter() =>
-        m_unreadTip.Text = JxChattingDataMgr.SharedInstance.UnreadPrivateLine?.playerInfo is { } writer
-            ? Localization.Format("CHAT_UNREAD_FROM", writer.name)
-            : Localization.Get("CHAT_UNREAD");
-
-    /// <summary>The strip hides while there is neither a line to show nor anything unread to point to.</summary>
-    private void SetCityChatItem(ChatMsg? msg)
+    /// <summary>
+    /// The newest line of the world channel or, while that is silent, of whoever has written to the player.
+    /// The strip hides while there is neither a line to show nor anything unread to point to.
+    /// </summary>
+    private void SetCityChatItem()
     {
         var store = JxChattingDataMgr.SharedInstance;
+        var msg = _newestInWorld ?? store.UnreadPrivateLine;
         m_tranBg.Object.SetActive(msg != null || store.IsPrivateChatHaveRed || store.IsGuildChatHaveRed);
         m_chatItem.SetActive(msg != null);
         m_channel.SetActive(msg != null);
+        m_channel.Key = _newestInWorld == null ? "CITY_CHANNEL_PRIVATE" : "CITY_CHANNEL_WORLD";
         m_unreadTip.SetActive(msg == null);
-        NameWriter();
         if (msg == null)
             return;
         var line = ChatLine.Of(msg);

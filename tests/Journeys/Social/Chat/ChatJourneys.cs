@@ -117,7 +117,7 @@ public sealed class ChatJourneys
         tamsin.CloseChat();
         odo.Pass(1).Run(() => JxChatPanel.Send(ChatChannel.Private, "Still there?", tamsinId)).Settle();
         tamsin.FetchPushes().Pass(10).Restart().OnFoot();
-        tamsin.WaitFor(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner).WaitFor("Odo has written to you");
+        tamsin.WaitFor(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner).WaitFor("Still there?");
     }
 
     [Fact]
