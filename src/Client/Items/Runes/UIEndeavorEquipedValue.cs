@@ -30,9 +30,7 @@ public class UIEndeavorEquipedValue : Component
     {
         m_PropertyGrid.Object.DestroyChildren();
         var totals = GetSameProperty(worn);
-        // The points and the percentage of a stat stand together, where the first of them came up.
-        var byStat = totals.GroupBy(total => total.m_attributeType);
-        foreach (var total in byStat.SelectMany(stat => stat.OrderBy(total => total.m_percentageType)))
+        foreach (var total in totals)
             m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total);
         m_PropertyLabel.SetActive(totals.Count == 0);
         m_sharesNote.SetActive(totals.Count > 0);
