@@ -122,9 +122,15 @@ public partial class JxCharacterWindow : JxUIWindow
         m_myComputerLabel.Text = Localization.Get(inStorage ? "ROSTER_TEAM" : "ROSTER_STORAGE");
         m_characterShowPanel.F_SetHatchState(!inStorage);
         m_characterShowPanel.StandByTabs(!inStorage);
-        // The team's page shows the experience itself, with a button of its own.
-        m_characterShowPanel.ShowExperience(type != Team);
-        m_characterShowPanel.ActiveUpgradeExpBtn(type is MyComputer or Team);
+        ShowExperience();
+    }
+
+    /// <summary>Shows the creature's experience and the button for more, unless the page beside them does so itself.</summary>
+    public void ShowExperience()
+    {
+        var isOnPage = m_CurrentWindowType == Team && TeamPage.ShowsExperience;
+        m_characterShowPanel.ShowExperience(!isOnPage);
+        m_characterShowPanel.ActiveUpgradeExpBtn(isOnPage || m_CurrentWindowType == MyComputer);
     }
 
     public void SetMyComputerBtnSprite(string name)

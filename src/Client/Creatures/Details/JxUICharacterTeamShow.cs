@@ -43,6 +43,8 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
     private static JxCharacterWindow? Window => JxCharacterWindow.GetInstance();
     private static JxTeamsData Teams => JxTeamsData.SharedInstance;
 
+    public bool ShowsExperience => m_currSwitchType != SwitchType.E_HARDVALUE;
+
     /// <summary>Three of the window's tabs are views of this page.</summary>
     public void TakeOverTabs()
     {
@@ -76,7 +78,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
     public void SwitchPanel(SwitchType view)
     {
         m_currSwitchType = view;
-        m_InfoPanel.m_Self.SetActive(view != SwitchType.E_HARDVALUE);
+        m_InfoPanel.m_Self.SetActive(ShowsExperience);
         m_SkillPanel.m_SelfTrans.SetActive(view == SwitchType.E_ABILITY);
         m_abilityNode.SetActive(view == SwitchType.E_INDIVIDUA);
         m_hardValuePanel.Object.SetActive(view == SwitchType.E_HARDVALUE);
@@ -88,6 +90,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
                 _ => m_hardValueBtn,
             }
         );
+        Window?.ShowExperience();
     }
 
     public static void SetUpgradeQualityRedPoint(Card card) =>

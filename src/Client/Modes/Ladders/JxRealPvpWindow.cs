@@ -26,6 +26,8 @@ public sealed class JxRealPvpWindow()
 
     public void RewardListen() => JxRealPvpRewardWindow.Create();
 
+    public void OnClickRulePanel() => JxCommonRulePanel.Show(RulesKey, "NG_VIRTUALPVP_BATTALE_RULE");
+
     protected override void OnCreate()
     {
         m_Instance = this;

@@ -32,6 +32,9 @@ public sealed class JxUIEnterWinPVP : Component
     /// <summary>Asks for a tile to be in the middle when the page is next shown.</summary>
     public static void F_PanelMoveTo(enEnterWinStyle style) => m_MoveType = style;
 
+    /// <summary>Asks anew for the matches left in the ranked duels.</summary>
+    public static void SendHttp() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REAL_PVP_GET_INFO_1911);
+
     public static bool GetActivityOpenLv(int lv) => JxUIEnterWinPVE.GetActivityOpenLv(lv);
 
     public void F_Show(List<JxLocalSystemActiveInfo> modes)

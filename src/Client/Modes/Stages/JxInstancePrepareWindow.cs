@@ -151,8 +151,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
         int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
         string rests = seconds > 0 ? Localization.Get("STAGE_RESTS") : "",
             spent = IsSpent ? Localization.Get("STAGE_SPENT") : rests;
-        AllowUnless(rests, m_challengeNpcBtn);
-        AllowUnless(spent, m_sweepBtn, m_sweepMoreBtn);
+        AllowUnless(rests, m_challengeNpcBtn, m_sweepMoreBtn);
+        AllowUnless(spent, m_sweepBtn);
         m_countDownLabel.Text =
             seconds > 0 ? Countdown.Format(seconds)
             : IsSpent ? Localization.Get("WAITING_TOMORROW")

@@ -37,7 +37,7 @@ public sealed class JxTaskWindow : JxUIWindow
     public void ShowCatchTasks()
     {
         _journal.SetActive(false);
-        _ledger ??= new JxUITaskWindow(ResourceMgr.CreateUiPrefab("TaskLedger")!.AttachTo(Object), LeaveCatchTasks);
+        _ledger ??= new JxUITaskWindow(ResourceMgr.CreateUiPrefab("TaskLedger")!.AttachTo(Object), OnCloseWindow);
         _ledger.F_SetModel(enTaskTab.PET_CATCH_TAB);
     }
 
@@ -75,8 +75,6 @@ public sealed class JxTaskWindow : JxUIWindow
         _journal.SetActive(true);
         mPageController.SetTab((int)tab, true);
     }
-
-    private void LeaveCatchTasks() => ShowJournal((TaskWindowOpenType)(mPanelList.IndexOf(mCurrentShow!) + 1));
 
     private void OnCloseWindow()
     {

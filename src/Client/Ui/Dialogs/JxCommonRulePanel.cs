@@ -18,9 +18,9 @@ public class JxCommonRulePanel : WindowPopupBase
     [Bound]
     public Label m_titleLabel = null!;
 
-    public static void Show(string textKey) =>
+    public static void Show(string textKey, string titleKey = "RULES") =>
         F_Create<JxCommonRulePanel>(
-            new WP_CommonRulePanelData { v_text = Localization.Get(textKey), v_titleTex = Localization.Get("RULES") }
+            new WP_CommonRulePanelData { v_text = Localization.Get(textKey), v_titleTex = Localization.Get(titleKey) }
         );
 
     public override void SetData(WindowPopupModeBase data)

@@ -104,7 +104,7 @@ public class StageJourneys
             .WaitForGone("SweepRuns")
             .Click("Confirm")
             .WaitFor("Tomorrow");
-        Assert.False(game.CanClick("SweepMore"));
+        game.Click("SweepMore").WaitFor("This cannot be swept any more today.");
         game.Click("Buy").Click("Confirm").WaitFor("Ready").WaitFor("Sweep x3");
         game.Click("SweepAll").WaitFor("+624").Pass(1).Click("Sweep again").Pass(1);
         game.Edit(player => Assert.Equal(1 + 2 + 3 + 3, player.Get<Sweeps>().State.UsedToday));

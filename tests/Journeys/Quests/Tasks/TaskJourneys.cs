@@ -60,7 +60,7 @@ public sealed class TaskJourneys
                     log.Finish(task);
         });
         game.WaitFor("4/2").Click("Daily/GetReward").WaitFor("2/2").Pass(1).Click("Daily/GetReward");
-        game.Click("CatchTasks").WaitFor("TaskLedger").Press(Key.Escape);
+        game.Click("CatchTasks").WaitFor("TaskLedger").Press(Key.Escape).Click("Tasks").Click("Daily");
         game.WaitUntil(() => game.TextOf("Daily/GetReward") == "Claimed", "all gifts to be claimed");
 
         game.Skip(TimeSpan.FromDays(1))
@@ -167,7 +167,7 @@ public sealed class TaskJourneys
         game.WaitFor("You have trained Tuftle").Click("Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, game.CreatureCount());
-        game.Click("BG/CloseButton").Click("Journal/BackButton").WaitFor(() => !Attention.HasWindow);
+        game.Click("BG/CloseButton").WaitFor(() => !Attention.HasWindow);
     }
 
     [Fact]
