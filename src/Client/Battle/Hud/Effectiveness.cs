@@ -53,25 +53,32 @@ public readonly record struct Effectiveness(float Factor)
             )
         );
 
-    /// <summary>
-    /// A unit is as good as its best move, in every list. One with nothing that works is marked as weak, not as having no effect.
-    /// </summary>
-    public static Effectiveness OfUnit(JxCharacterEntity unit, JxCharacterEntity? target)
-    {
-        if (target is null || unit.IsDead())
-            return Ordinary;
-        float best = unit
-            .m_activeSkillInfoList.Where(JxSkillInfo.IsNeedToCalcStab)
-            .Select(move => Of(move, target).Factor)
-            .Append(0)
-            .Max();
-        return new(best < 1 ? 0.5f : best);
-    }
+    /// <summary>A unit is as good as its best move. One with nothing that works is marked as weak, not as having no effect.</summary>
+    public static Effectiveness OfUnit(JxCharacterEntity unit, JxCharacterEntity? target) =>
+        Judge(unit, target, factors => factors.Append(0).Max());
 
     /// <summary>Whether a unit has attacks, but none that would do anything.</summary>
     public static bool IsHelpless(JxCharacterEntity unit, JxCharacterEntity target) =>
         unit.m_activeSkillInfoList.FindAll(move => !move.IsStatus) is [_, ..] attacks
         && attacks.TrueForAll(move => Of(move, target).Factor == 0);
+
+    /// <summary>What the team's list warns of: a unit without a strong move is marked as weak as soon as one of its moves is.</summary>
+    public static Effectiveness AtWorst(JxCharacterEntity unit, JxCharacterEntity? target) =>
+        Judge(unit, target, factors => factors.Append(1).Max() is > 1 and var best ? best : factors.Append(1).Min());
+
+    private static Effectiveness Judge(
+        JxCharacterEntity unit,
+        JxCharacterEntity? target,
+        Func<List<float>, float> choose
+    )
+    {
+        if (target is null || unit.IsDead())
+            return Ordinary;
+        float factor = choose([
+            .. unit.m_activeSkillInfoList.Where(JxSkillInfo.IsNeedToCalcStab).Select(move => Of(move, target).Factor),
+        ]);
+        return new(factor < 1 ? 0.5f : factor);
+    }
 
     public void Show(Sprite arrow, SceneObject? noEffectFlag = null)
     {

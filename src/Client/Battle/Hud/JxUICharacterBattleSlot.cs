@@ -94,7 +94,7 @@ public class JxUICharacterBattleSlot : JxUICharacterBaseSlot
             HudParts.LevelText(unit.GetLv()),
             unit.m_characterName
         );
-        Effectiveness.OfUnit(unit, Store.IsMultyPvp() ? null : Effectiveness.Opponent).Show(m_upDownSprite);
+        Effectiveness.AtWorst(unit, Store.IsMultyPvp() ? null : Effectiveness.Opponent).Show(m_upDownSprite);
     }
 
     public void UpdateState(State state)

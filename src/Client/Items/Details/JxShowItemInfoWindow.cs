@@ -6,6 +6,9 @@ public class JxShowItemInfoWindow : JxUIWindow
     private const float SlideSpeed = 1500;
     private const float SlideAcceleration = 200;
 
+    private static readonly Vector3 ForgingPlace = new(0, -70, 0),
+        BesideForgingPlace = new(240, -20, 0);
+
     private static JxShowItemInfoWindow? m_self;
 
     [Bound]
@@ -46,6 +49,9 @@ public class JxShowItemInfoWindow : JxUIWindow
     public JxUIItemBaseSlot m_newBaseSlot = null!;
     public bool IsClick;
 
+    [Bound]
+    private SceneObject _find = null!;
+
     private JxEquipmentCompoundPanel? m_compoundPanel;
 
     public static JxShowItemInfoWindow? GetInstance() => m_self;
@@ -60,15 +66,15 @@ public class JxShowItemInfoWindow : JxUIWindow
         IsClick = true;
         if (m_compoundPanel.OrNull()?.Object is not { } panel)
             return;
-        m_levelGetPanel.SetActive(false);
-        panel.SetActive(true);
-        JxMoveTowards.Create(panel, SlideSpeed, SlideAcceleration, new(240, -20, 0), null, false);
+        ShowSources(false);
+        panel.LocalPosition = BesideForgingPlace;
+        JxMoveTowards.Create(panel, SlideSpeed, SlideAcceleration, ForgingPlace, null, false);
     }
 
     public void ShowGetLevelPanel()
     {
         var item = m_leftItemSlot.m_itemData!;
-        m_levelGetPanel.SetActive(true);
+        ShowSources(true);
         Describe(item, m_rightItemSlot, m_rightNameLabel, m_rightHaveNumLabel);
         JxShowInfoItem.Fill(
             m_showItemNode,
@@ -121,6 +127,15 @@ public class JxShowItemInfoWindow : JxUIWindow
         amount.Text = Localization.Format("AMOUNT_EX", item.m_pbItem.itemCount);
     }
 
+    /// <summary>Shows the list of sources, or else the forging panel, and the button that leads to the other.</summary>
+    private void ShowSources(bool show)
+    {
+        m_levelGetPanel.SetActive(show);
+        m_compoundPanel.OrNull()?.SetActive(!show);
+        m_getLabel.Object.GetInParents<Button>()!.SetActive(show);
+        _find.SetActive(!show);
+    }
+
     private void ShowAmount() =>
         m_leftHaveNumLabel.Text = Localization.Format(
             "AMOUNT_EX",
@@ -145,6 +160,8 @@ public class JxShowItemInfoWindow : JxUIWindow
             store.IsCompoundEquipment(target.GetItemSerId()) != JxItemDataMgr.CompoundEquiType.E_WHITE_EQUIPMENT;
         m_getLabel.Text = Localization.Get(hasRecipe ? "COMPOUND" : "GET_LEVEL");
         m_compoundPanel = JxEquipmentCompoundPanel.CreateEquipmentCompound(Object, target);
-        m_compoundPanel.Object.LocalPosition = new(0, -70, 0);
+        m_compoundPanel.Object.LocalPosition = ForgingPlace;
+        // Without a recipe the panel lists the sources itself.
+        _find.SetActive(hasRecipe && item.m_localItem.m_droppingAreaList.Count > 0);
     }
 }

@@ -33,8 +33,6 @@ public abstract class FriendTab(Grid grid, SceneObject pattern)
             JxPopupWindow.ShowText("FriendText12");
             return;
         }
-        if (text == "" && m_itemList.TrueForAll(row => row.Object.IsActive))
-            JxPopupWindow.ShowText("INPUT_NAME_ID");
         m_itemList.ForEach(row => row.Object.SetActive(found.Contains(row)));
         grid.Arrange();
         ScrollToTop();

@@ -112,7 +112,7 @@ public sealed class HudJourneys
     }
 
     [Fact]
-    public void The_team_tab_and_the_question_who_goes_in_judge_a_creature_alike()
+    public void The_team_tab_warns_of_a_weak_move_and_the_question_who_goes_in_goes_by_the_best()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
             player.Field(
@@ -143,8 +143,8 @@ public sealed class HudJourneys
             Scene.FindAll<JxUICharacterItemUsingListItem>().ConvertAll(row => Arrow(row.m_upDownSprite))
         );
 
-        Assert.Equal(["", "arrow_down", "arrow_up", "arrow_down"], team);
-        Assert.Equal(team, question);
+        Assert.Equal(["arrow_down", "arrow_down", "arrow_up", ""], team);
+        Assert.Equal(["", "arrow_down", "arrow_up", "arrow_down"], question);
 
         static string Arrow(Sprite mark) => mark.Enabled ? mark.SpriteName : "";
     }

@@ -87,6 +87,9 @@ public static class ItemsGallery
     public static void Information() => JxShowItemInfoWindow.Create(Store.GetPbItemInfo(TicketScrap));
 
     [Shown]
+    public static void InformationOnSources(Game game) => game.Run(Information).Click("Find");
+
+    [Shown]
     public static void Details(Game game) =>
         game.Run(Bag)
             .Run(() =>
