@@ -17,6 +17,9 @@ public sealed class JxQuickCatchWindow : Component
 
     private UIOneCatchInfoPanel _orbs = null!;
     private AdventurerShopSC? mAdventurerShop;
+
+    /// <summary>What has come since the window opened. The world is given it a moment later.</summary>
+    private GrassCardInfoSC? _news;
     private int mGrassId;
     private int mCostNum;
     private List<Enemy> m_Mode = [];
@@ -43,9 +46,9 @@ public sealed class JxQuickCatchWindow : Component
 
     protected override void OnStart() => RequestInfo();
 
-    private void Init(GrassCardInfoSC? news)
+    private void Init()
     {
-        m_Mode = GroupCatch.InPatch(mGrassId, news);
+        m_Mode = GroupCatch.InPatch(mGrassId, _news);
         m_row.CreateItem(m_Mode, canClick: false);
         m_empty.SetActive(m_Mode.Count == 0);
         SetCostBallCount(m_Mode);
@@ -64,10 +67,11 @@ public sealed class JxQuickCatchWindow : Component
         {
             case ProtocolId.E_RISKER_SHOP_MSG_1121 when msg.Accept(out AdventurerShopSC shop):
                 mAdventurerShop = shop;
-                Init(null);
+                Init();
                 break;
             case ProtocolId.E_GrassCardInfo_2018 when msg.Accept(out GrassCardInfoSC news):
-                m_row.Then(() => Init(news));
+                _news = news;
+                m_row.Then(Init);
                 break;
             case ProtocolId.E_CATCHGRASSCARD_2020 when msg.Accept():
                 m_row.UpdateItem(m_CatchMode);

@@ -77,4 +77,23 @@ public sealed class GroupCatchJourneys
         game.WaitFor(() => GroupCatch.InPatch(BreedingSteps.OpenPatch, null).Count == 3);
         Assert.Equal((creatures + 3, whistles - 1), (game.CreatureCount(), game.Held(Whistle)));
     }
+
+    [Fact]
+    public void Creatures_that_come_out_as_the_quick_catch_opens_are_those_shown()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+
+        game.Skip(TimeSpan.FromMinutes(3)).Click("Catch_0").WaitFor("insPet2").Pass(1);
+
+        var shown = game.Read(() => Scene.FindAll<JxInsPetItem>().ConvertAll(slot => slot.MEnemy.id));
+        game.Edit(player =>
+            Assert.Equal(
+                player
+                    .Get<GrassCreatures>()
+                    .Here.Where(card => card.grassId == BreedingSteps.OpenPatch)
+                    .Select(card => card.id),
+                shown
+            )
+        );
+    }
 }
