@@ -60,6 +60,16 @@ public sealed class ChallengeTests : IDisposable
         int gold = Gold();
         climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_RESET_2506);
         Assert.Equal((health, gold + 300), (climb.alivePet.Find(card => card.id == lead.id)!.hp, Gold()));
+
+        // What a creature regains in a battle stays with it, up to its full health.
+        foreach (var (reported, kept) in new[] { (health - 1, health - 1), (health + 100, health) })
+        {
+            attack.enterId = report.enterId = climb.lastPassId;
+            _ann.Send(E_CHAMPION_BATTLE_START_2502, attack);
+            lead.hp = reported;
+            climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_BATTLE_END_2503, report);
+            Assert.Equal(kept, climb.alivePet.Find(card => card.id == lead.id)!.hp);
+        }
     }
 
     /// <summary>Those who held a floor have the day off after a reset, and whoever stands in for them must be as strong.</summary>

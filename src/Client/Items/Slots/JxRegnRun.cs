@@ -20,9 +20,12 @@ public class JxRegnRun : JxUIItemBaseSlot
     /// <summary>Shows the grade of a held item, or hides the label for a plain one.</summary>
     public static void ShowGrade(Label? label, int itemId)
     {
+        if (label == null)
+            return;
         var grade = JxItemDataMgr.SharedInstance.GetEquipmentEffect(itemId)?.m_strengtheningGrade;
-        label?.Object.SetActive(grade > 0);
-        label?.Text = $"+{grade}";
+        label.Object.SetActive(grade > 0);
+        if (grade > 0)
+            label.Text = $"+{grade}";
     }
 
     /// <summary>Shows the grade of the held item that a creature wears at its right, unless the icon is that of the left one.</summary>

@@ -58,7 +58,7 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
         Require(State.RestedAt - Now <= TimeSpan.FromSeconds(1), "Your team is still resting.");
         Require(State.Rivals.Contains(request.targetId), "That trainer is no longer among your rivals.");
         Forfeit();
-        TakeTry();
+        TakeTry(Today);
         (State.Challenged, State.RestedAt) = (request.targetId, Now + Rest);
     }
 

@@ -34,7 +34,7 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
 
     public void Settle(Match match, Seat seat)
     {
-        TakeTry();
+        TakeTry(match.Day);
         RecordBattle(seat.HasWon, StakeAgainst(match.OpponentsOf(seat).First().Entry.score, seat.HasWon));
         var inventory = Get<Inventory>();
         if (seat.HasWon)

@@ -41,7 +41,7 @@ public abstract class FourSidedLadder<TState>(ManySidedBattle battleType, TeamTy
 
     protected void Record(Match match, Seat seat)
     {
-        TakeTry();
+        TakeTry(match.Day);
         RecordBattle(seat.HasWon, ((FourSidedReferee)match.Referee).StakeOf(seat));
     }
 

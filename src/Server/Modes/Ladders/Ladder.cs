@@ -90,12 +90,19 @@ public abstract class Ladder<TState> : Feature<TState>
         Require(TriesLeft > 0, "You have no matches left today.");
     }
 
-    protected void TakeTry()
+    /// <param name="day">The day on which the battle began. One that goes over midnight leaves the new day's tries alone.</param>
+    protected void TakeTry(DateOnly day)
     {
         PayWhatIsDue();
-        State.TriesUsed = DailyTries - TriesLeft + 1;
-        State.LastFought = Today;
-        State.IsDailyDue = State.IsMonthlyDue = !Player.IsBot;
+        var last = State.LastFought;
+        if (day < last)
+            return;
+        State.TriesUsed = day == last ? State.TriesUsed + 1 : 1;
+        State.LastFought = day;
+        // What a day or a month earns is paid once, and may have been by now.
+        State.IsDailyDue |= day > last && !Player.IsBot;
+        State.IsMonthlyDue |= (day.Year, day.Month) != (last.Year, last.Month) && !Player.IsBot;
+        PayWhatIsDue();
     }
 
     /// <returns>By how much the score has really changed.</returns>

@@ -5,7 +5,7 @@ public sealed class Match : LiveState
 {
     internal Match(Type mode, Referee referee, IEnumerable<Entrant> entrants, DateTimeOffset now)
     {
-        (Mode, Referee, StepBegan) = (mode, referee, now);
+        (Mode, Referee, StepBegan, Day) = (mode, referee, now, DateOnly.FromDateTime(now.DateTime));
         Seats = [.. entrants.Select((entrant, i) => new Seat(this, entrant, i + 1, i / referee.TeamSize + 1))];
         foreach (var seat in Seats)
             (seat.Entry.battleIndex, seat.Entry.teamId) = (seat.Index, seat.Team);
@@ -16,6 +16,9 @@ public sealed class Match : LiveState
     public Type Mode { get; }
     public Referee Referee { get; }
     public IReadOnlyList<Seat> Seats { get; }
+
+    /// <summary>The day on which it began, to which it belongs.</summary>
+    public DateOnly Day { get; }
 
     /// <summary>Everybody has been ready.</summary>
     public bool HasBegun

@@ -66,11 +66,13 @@ public sealed partial class TowerClimb : Feature<TowerState>
     {
         report.myPetState.ForEach(card => Get<Roster>().Owned(card.id));
         Require(State.Fighters.Count > 0 && report.enterId == State.Passed, "There is no tower battle to report.");
-        var team = AsClimbers(State.Fighters.Select(Get<Roster>().Find).OfType<Card>());
+        // What a battle has given back, it leaves: only a creature's full health and PP are the limit.
+        var team = AsRested(State.Fighters.Select(Get<Roster>().Find).OfType<Card>());
         State.Fighters = [];
         WearDown(team, report.myPetState);
         WearDown(State.Floors[State.Passed].Defender.defCards, report.enemyPetState);
-        team.ForEach(card => State.Wear[card.id] = TowerWear.Of(card));
+        foreach (var card in team.Where(card => report.myPetState.Exists(fought => fought.id == card.id)))
+            State.Wear[card.id] = TowerWear.Of(card);
         if (report.isWin)
         {
             PassFloor(team);
@@ -159,12 +161,15 @@ public sealed partial class TowerClimb : Feature<TowerState>
     /// <summary>Copies that know nothing of the wounds of the world, only of the tower's.</summary>
     private List<Card> AsClimbers(IEnumerable<Card> cards)
     {
+        var copies = AsRested(cards);
+        copies.ForEach(copy => State.Wear.GetValueOrDefault(copy.id)?.ApplyTo(copy));
+        return copies;
+    }
+
+    private List<Card> AsRested(IEnumerable<Card> cards)
+    {
         var copies = Get<Matchmaking>().Present(cards, withTalents: false).defCards;
-        foreach (var copy in copies)
-        {
-            copy.Refresh(Tables);
-            State.Wear.GetValueOrDefault(copy.id)?.ApplyTo(copy);
-        }
+        copies.ForEach(copy => copy.Refresh(Tables));
         return copies;
     }
 

@@ -164,7 +164,7 @@ public sealed class BackpackJourneys
         game.Click("Where to find")
             .Click("CompoundStageShortcutItem")
             .Click("ChestOpenPanel/Use")
-            .WaitFor("Choose 2 of these.");
+            .WaitFor("Choose 2 of these");
     }
 
     [Fact]

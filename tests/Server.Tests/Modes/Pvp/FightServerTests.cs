@@ -146,6 +146,25 @@ public sealed class FightServerTests : IDisposable
         bool IsAnns(Card card) => ann.Own.defCards.Exists(own => own.id == card.id);
     }
 
+    [Fact]
+    public void A_match_over_midnight_belongs_to_the_day_on_which_it_began()
+    {
+        _host.Now = new(_host.Now.Date.AddDays(1).AddSeconds(-4), _host.Now.Offset);
+        var (ann, bob) = Duel<RankedLadder>();
+        Pass(5);
+        Step(ann, bob, USE_SKILL, _ => 10);
+        Step(ann, bob, TURN_END, card => ann.Own.defCards.Exists(own => own.id == card.id) ? 10 : 0);
+        foreach (var link in new[] { bob, ann })
+            link.Send(E_REAL_PVP_BATTLE_END_10021, new PVPBattleEndCS { result = Won }).Sync();
+
+        Assert.Equal((Won, 0), Outcome(_ann));
+        Assert.Equal(10, _ann.Ask<PVPBattleSC>(E_REAL_PVP_GET_INFO_1911).remainingChallengeTimes);
+        Pass(86400);
+        Assert.Single(_ann.Ask<GetMailSC>(E_RECHARGE_MAILBOX_MSG_5101).mailList, mail =>
+            mail.title.Contains("daily reward")
+        );
+    }
+
     [Theory]
     [InlineData("hangs up")]
     [InlineData("loses the network")]
@@ -431,10 +450,13 @@ public sealed class FightServerTests : IDisposable
     private bool IsBusy(TestClient client) =>
         _host.Server.Edit(client.PlayerId, player => player.Get<Matchmaking>().IsBusy);
 
-    private void Search(params TestClient[] clients)
+    private void Search(params TestClient[] clients) => Search<Friendly>(clients);
+
+    private void Search<TMode>(params TestClient[] clients)
+        where TMode : Feature, IMatchMode
     {
         foreach (var client in clients)
-            _host.Server.Edit(client.PlayerId, player => player.Get<Matchmaking>().Search<Friendly>());
+            _host.Server.Edit(client.PlayerId, player => player.Get<Matchmaking>().Search<TMode>());
         if (clients.Length > 1)
             Pass(1);
     }
@@ -451,9 +473,12 @@ public sealed class FightServerTests : IDisposable
         return _links[^1];
     }
 
-    private (TestFighter Ann, TestFighter Bob) Duel()
+    private (TestFighter Ann, TestFighter Bob) Duel() => Duel<Friendly>();
+
+    private (TestFighter Ann, TestFighter Bob) Duel<TMode>()
+        where TMode : Feature, IMatchMode
     {
-        Search(_ann, _bob);
+        Search<TMode>(_ann, _bob);
         TestFighter[] both =
         [
             .. new[] { _ann, _bob }.Select(client => Connect(Invitation(client)).Join(client.PlayerId)),
