@@ -64,15 +64,17 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
         int gained = Enumerable.Range(oldInfo.level, levels).Sum(Store.GetCurrLvNeedExp) + info.exp - oldInfo.exp;
         m_expLb.Text = exp != 0 ? $"{exp}" : $"+{Math.Max(gained, 0)}";
         if (exp == 0 && gained <= 0)
-            StandBack();
+            StandBack(isFull: ExpShare(info) >= 1);
         m_oldExpSlider.Value = ExpShare(oldInfo);
         StartRoutine(Fill(ExpShare(oldInfo), levels, ExpShare(info)));
     }
 
-    /// <summary>A creature that gained nothing leaves the eye to those that did.</summary>
-    private void StandBack()
+    /// <summary>A creature that gained nothing leaves the eye to those that did. A full bar tells why, and stays.</summary>
+    private void StandBack(bool isFull)
     {
         m_expLb.Color = Nothing;
+        if (isFull)
+            return;
         foreach (var bar in new[] { m_oldExpSlider, m_newExpSlider })
             bar.Require<Widget>().Alpha = 0.4f;
     }

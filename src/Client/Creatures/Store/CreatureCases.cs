@@ -9,6 +9,7 @@ internal static class CreatureCases
         switch (msg.msgType)
         {
             case ProtocolId.E_GET_CHARACTER_LIST_1401 when msg.Accept(out GetCardsSC owned):
+                TellNewMoves(owned.cards);
                 JxCharacterDataMgr.SharedInstance.SetPbCharacterList(owned.cards);
                 break;
             // A move can be taught from several windows.
@@ -25,6 +26,14 @@ internal static class CreatureCases
                 JxCharacterRecoverData.GetInstance().SetUseReciverTimes(used);
                 break;
         }
+    }
+
+    /// <summary>An update leaves the mark of a new move as it is, but a creature may have risen with its keeper and not in a battle.</summary>
+    private static void TellNewMoves(List<Card> cards)
+    {
+        foreach (var card in cards)
+            if (JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) is { } held && held.level < card.level)
+                held.skillRedPoint |= card.skillRedPoint;
     }
 
     [CasesOf<JxCityMainUICtrl>]

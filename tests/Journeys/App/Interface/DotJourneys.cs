@@ -23,6 +23,28 @@ public sealed class DotJourneys
     }
 
     [Fact]
+    public void A_creature_that_rises_with_its_keeper_tells_of_the_move_that_it_could_learn()
+    {
+        const int Kilnail = 170100004;
+        int level = 0;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            var pets = player.Get<Roster>().Call.Tables.Pets;
+            var species = player.Get<Roster>().Species(Kilnail);
+            level = Enumerable
+                .Range(20, 40)
+                .First(reached => pets.MovesUnlocked(species, reached, reached + 1).Count > 0);
+            player.Get<Levels>().RaiseTo(level);
+            var card = player.Get<Roster>().Grant(Kilnail, level);
+            player.Field(card);
+            player.Get<Roster>().AddExp(card, int.MaxValue);
+            card.skillRedPoint = false;
+        });
+        game.OnFoot().Edit(player => player.Get<Levels>().RaiseTo(level + 1));
+        game.FetchPushes().ClosePopUps().OnFoot().Click("Creatures").WaitFor($"Lv.{level + 1}").WaitFor(NewMove);
+    }
+
+    [Fact]
     public void After_a_first_evening_there_is_no_dot_left_once_the_prizes_are_taken()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
