@@ -49,7 +49,17 @@ public static partial class ButtonSweep
     ];
 
     /// <summary>The parts of a stepper, which rest at the ends of its range, and a search and a market, which may show the same again.</summary>
-    private static readonly string[] Resting = ["Least", "Minus", "Plus", "Most", "SearchBtn", "PageUp", "PageDown"];
+    private static readonly string[] Resting =
+    [
+        "Least",
+        "Minus",
+        "Plus",
+        "Most",
+        "SearchBtn",
+        "SearchButton",
+        "PageUp",
+        "PageDown",
+    ];
 
     /// <summary>How many buttons of each entry were pressed, and which of them did nothing or went wrong.</summary>
     /// <param name="isRefused">The server refuses whatever a press asks of it, and the same press must ask again.</param>
