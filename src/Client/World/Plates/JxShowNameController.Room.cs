@@ -154,10 +154,13 @@ public sealed partial class JxShowNameController
         var place = m_namePanel.Object.LocalPosition;
         // On its way to the side it would cross the face, so it fades and appears there.
         bool changesSide = goal.X != place.X;
-        float alpha = HasRoom && !changesSide && JxTopDialog.IsInIdle() ? 1 : 0;
+        float step = Clock.Delta / FadeSeconds,
+            shown = JxTopDialog.IsInIdle() ? 1 : 0,
+            alpha = HasRoom && !changesSide ? shown : 0;
+        m_TitleSprite.Alpha = Maths.MoveTowards(m_TitleSprite.Alpha, shown, step);
         if (alpha == m_namePanel.Alpha && goal == place)
             return;
-        m_namePanel.Alpha = Maths.MoveTowards(m_namePanel.Alpha, alpha, Clock.Delta / FadeSeconds);
+        m_namePanel.Alpha = Maths.MoveTowards(m_namePanel.Alpha, alpha, step);
         if (m_namePanel.Alpha == 0)
             m_namePanel.Object.LocalPosition = goal;
         else if (!changesSide)
