@@ -137,7 +137,7 @@ public class JxShowItemInfoWindow : JxUIWindow
     }
 
     private void ShowAmount() =>
-        m_leftHaveNumLabel.Text = Localization.Format(
+        m_leftHaveNumLabel.Text = m_rightHaveNumLabel.Text = Localization.Format(
             "AMOUNT_EX",
             JxItemDataMgr.SharedInstance.GetBackpackItemAmount(m_leftItemSlot.GetItemSerId())
         );
