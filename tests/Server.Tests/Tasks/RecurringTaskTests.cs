@@ -63,6 +63,24 @@ public sealed class RecurringTaskTests : IDisposable
         Assert.DoesNotContain(after, task => task.taskId == before[0].taskId);
     }
 
+    [Fact]
+    public void A_request_met_before_midnight_is_paid_by_mail_and_takes_no_place_of_the_new_day()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        _host.Server.Edit(player.PlayerId, owner =>
+        {
+            var met = owner.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_CATCH)[0];
+            owner.Get<TaskLog>().Edit(met).progress = met.target;
+        });
+        _host.Now += TimeSpan.FromDays(1);
+
+        var today = Listed(player, TaskKind.TASK_TYPE_CATCH);
+        Assert.Equal(5, today.Count);
+        Assert.All(today, task => Assert.Equal(0, task.progress));
+        var letters = _host.Server.Edit(player.PlayerId, owner => owner.Get<Mailbox>().All.ToList());
+        Assert.NotEmpty(Assert.Single(letters, letter => letter.Title == "Yesterday's requests").Items);
+    }
+
     private static List<TaskData> Listed(TestClient player, TaskKind kind) =>
         player.Ask<GetTaskListSC>(E_GET_TASKLIST_8001).taskList.FindAll(task => task.Kind == kind);
 }

@@ -9,9 +9,11 @@ public class JxUISkillStudyWindow : ListeningPopup
     [Bound]
     public Label m_Title = null!;
 
+    [Bound]
+    public Label m_whose = null!;
+
     private readonly Dictionary<enPanelState, ISkillStudy> m_ControlDic = [];
     private bool _isPetComment;
-    private string _deed = "";
 
     public enum enPanelState
     {
@@ -86,10 +88,10 @@ public class JxUISkillStudyWindow : ListeningPopup
 
     private void ShowStudyPanel(Card card, bool isSkill, enPanelState type, JxLocalActiveSkillInfo? showSkillInfo)
     {
-        _deed = Localization.Get(type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY");
+        m_Title.Key = type == enPanelState.Replace ? "STUDY_BOX" : "SKILL_STUDY";
         this.Follow(
             () => JxCharacterDataMgr.GetNameByCard(JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) ?? card),
-            ShowTitle
+            name => m_whose.Text = name
         );
         foreach (var (state, control) in m_ControlDic)
             control.F_SetVisible(state == type);
@@ -97,8 +99,6 @@ public class JxUISkillStudyWindow : ListeningPopup
         if (isSkill)
             Study.F_Setkill();
     }
-
-    private void ShowTitle(string name) => m_Title.Text = Localization.Format("MOVES_OF_WHOM", _deed, name);
 
     private void OnClickSkillItem(JxLocalActiveSkillInfo? skillInfo, int skillId, int skillState) =>
         m_skillInfoPanel.ShowSkillInfo(skillInfo);

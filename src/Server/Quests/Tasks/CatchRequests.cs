@@ -39,12 +39,13 @@ public sealed class CatchRequests()
     [Listens]
     private void Open(PlayerLevelled _) => Deal();
 
-    /// <summary>A request that creatures have already gone to is kept.</summary>
+    /// <summary>A request that some of its creatures have already gone to is kept.</summary>
     [Listens]
     private void Renew(NewDay _)
     {
+        Mail("Yesterday's requests", "You had met these, and not fetched what they pay.", Unclaimed);
         (Tasks.Counters.catchCount, Tasks.Counters.catchRefreshCount) = (0, 0);
-        Replace(task => task.State == TaskState.TASK_STATE_COMPLETE || task.progress == 0);
+        Replace(task => task.IsReached || task.progress == 0);
     }
 
     private TaskData Unmet(long id) =>

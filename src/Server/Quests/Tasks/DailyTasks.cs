@@ -36,21 +36,12 @@ public sealed class DailyTasks()
         Replace(task => true);
     }
 
-    /// <summary>What was earned and not claimed before midnight comes by mail.</summary>
     private void SendWhatIsOwed()
     {
-        var done = Held.FindAll(task => task.State == TaskState.TASK_STATE_RUN && task.IsReached);
-        var drops = done.ConvertAll(task => Tables.Task(task.taskId)?.questDrop ?? 0);
+        var drops = Unclaimed;
         int needed = Rules.dailyQuestTotalCount;
-        for (int left = Tasks.Counters.taskCount + done.Count; needed > 0 && left >= needed; left -= needed)
+        for (int left = Tasks.Counters.taskCount + drops.Count; needed > 0 && left >= needed; left -= needed)
             drops.Add(Rules.DropAt(Tasks.Counters.taskIndex++));
-        var owed = drops
-            .Where(drop => drop != 0)
-            .SelectMany(drop => Get<Inventory>().Roll(drop))
-            .GroupBy(stack => stack.itemId)
-            .Select(same => new ItemMsg { itemId = same.Key, itemCount = same.Sum(stack => stack.itemCount) })
-            .ToList();
-        if (owed.Count > 0)
-            Get<Mailbox>().Send("Yesterday's tasks", "You had done these, and not fetched what they pay.", owed);
+        Mail("Yesterday's tasks", "You had done these, and not fetched what they pay.", drops);
     }
 }

@@ -9,6 +9,11 @@ public abstract class RecurringTasks(TaskKind kind, SystemType function, TaskSta
     /// <summary>How many the player holds at a time.</summary>
     protected abstract int HandSize { get; }
 
+    /// <summary>The rewards of the tasks that are done and not claimed.</summary>
+    protected List<int> Unclaimed =>
+        Held.FindAll(task => task.State == TaskState.TASK_STATE_RUN && task.IsReached)
+            .ConvertAll(task => Tables.Task(task.taskId)?.questDrop ?? 0);
+
     private int Level => Get<Profile>().State.Level;
 
     protected JxLocalVipTimeToPriceData PricesAt(int times) =>
@@ -41,5 +46,18 @@ public abstract class RecurringTasks(TaskKind kind, SystemType function, TaskSta
         Deal(old.ConvertAll(task => task.taskId));
         if (old.Count > 0)
             Tasks.SendAll();
+    }
+
+    /// <summary>What was earned and not claimed before midnight comes by mail.</summary>
+    protected void Mail(string title, string text, IEnumerable<int> drops)
+    {
+        var owed = drops
+            .Where(drop => drop != 0)
+            .SelectMany(drop => Get<Inventory>().Roll(drop))
+            .GroupBy(stack => stack.itemId)
+            .Select(same => new ItemMsg { itemId = same.Key, itemCount = same.Sum(stack => stack.itemCount) })
+            .ToList();
+        if (owed.Count > 0)
+            Get<Mailbox>().Send(title, text, owed);
     }
 }
