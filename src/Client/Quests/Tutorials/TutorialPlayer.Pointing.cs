@@ -147,6 +147,9 @@ public abstract partial class TutorialPlayer
             box.Enabled = false;
         m_tempCloneTarget.Get<ScreenAnchor>()?.DestroyNow();
         m_tempCloneTarget.Get<Button>()?.Tints = false;
+        // What is only words, as a tab at the side, could not be read on the dimming.
+        if (m_tempCloneTarget.Get<Sprite>() is { SpriteName: "" } ground)
+            ground.SpriteName = "side_tab";
         (m_tempCloneTarget.LocalPosition, m_tempCloneTarget.LocalScale) = (new(place, 0), Vector3.One);
         m_tempCloneTarget.EnterScene(m_maskRoot);
     }
