@@ -52,22 +52,6 @@ public static class TutorialsGallery
     }
 
     [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
-    public static void EvolveStep(Game game)
-    {
-        const int Picnic = 130100192,
-            Lesson = 800100080;
-        const int Frondeer = 170100001;
-        game.Edit(player =>
-        {
-            player.Get<Levels>().RaiseTo(20);
-            player.Get<TaskLog>().SkipStoryTo(Picnic);
-            player.Get<Guidance>().State.Tutorials.Remove(Lesson);
-            player.Get<Roster>().Grant(Frondeer, 20);
-        });
-        new Newcomer(game.Restart()).PlayUntil("New forms are shown");
-    }
-
-    [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
     public static void ScriptedScene(Game game) =>
         game.Run(() => DialogueMgr.Instance.StartDialogueByName("SendOff")).WaitFor("I had a speech", seconds: 30);
 
