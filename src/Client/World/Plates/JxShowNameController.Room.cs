@@ -155,9 +155,8 @@ public sealed partial class JxShowNameController
         // On its way to the side it would cross the face, so it fades and appears there.
         bool changesSide = goal.X != place.X;
         float step = Clock.Delta / FadeSeconds,
-            shown = JxTopDialog.IsInIdle() ? 1 : 0,
-            alpha = HasRoom && !changesSide ? shown : 0;
-        m_TitleSprite.Alpha = Maths.MoveTowards(m_TitleSprite.Alpha, shown, step);
+            alpha = HasRoom && !changesSide && JxTopDialog.IsInIdle() ? 1 : 0;
+        m_TitleSprite.Alpha = Maths.MoveTowards(m_TitleSprite.Alpha, alpha, step);
         if (alpha == m_namePanel.Alpha && goal == place)
             return;
         m_namePanel.Alpha = Maths.MoveTowards(m_namePanel.Alpha, alpha, step);

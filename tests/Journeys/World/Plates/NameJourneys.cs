@@ -40,6 +40,26 @@ public sealed class NameJourneys
         Assert.Equal((0, 1), (MathF.Round(aside), alpha));
     }
 
+    [Fact]
+    public void A_worn_badge_is_gone_where_its_wearers_name_has_no_room()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        game.Run(() =>
+            {
+                var plates = Scene.FindAll<JxShowNameController>();
+                plates.Find(plate => plate.Kind == PlateKind.Hero)!.ShowPlayerHeadTitle(1);
+                JxMainPlayerController.SharedInstance!.Object.Position =
+                    plates.Find(plate => plate.m_NameLabel.Text == Other)!.Object.Position.WithY(0) - Vector3.Forward;
+            })
+            .Pass(2);
+        Assert.Equal(
+            0,
+            game.Read(() =>
+                Scene.FindAll<JxShowNameController>().Find(plate => plate.Kind == PlateKind.Hero)!.m_TitleSprite.Alpha
+            )
+        );
+    }
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(1.1f, 1)]
