@@ -28,6 +28,9 @@ public abstract class ReceivedMessage(ProtocolId id, byte codeByte, byte[]? body
             Log.Warning($"The server refuses {msgType}{RequestNumbers.Describe(Request)}: {Error.msg}");
     }
 
+    /// <summary>Why the server refuses, or the given text where it does not say.</summary>
+    public string ReasonOr(string text) => !Ok && Error.msg is { Length: > 0 } reason ? reason : text;
+
     /// <summary>True for a success. For an error reply, shows the server's text in the popup and returns false.</summary>
     public bool Accept()
     {

@@ -45,6 +45,10 @@ public sealed partial class JxFriendFightWindow
             case E_RING_UPDATE_5258 when msg.Accept(out RingListInfoSC changes):
                 UpdateRingFightItemData(changes.rings);
                 break;
+            // The window has come back, and asked for its page, before the player was out of their room.
+            case E_QUIT_RING_5253 when msg.Ok:
+                TurnTo(m_CurrentPage);
+                break;
             case E_CHALLENGE_RING_5254 when msg.Accept(out ChallengeRingSC entry):
                 JxWaitingWindow.ShowWaitingWindow(entry.time);
                 break;

@@ -140,7 +140,7 @@ public sealed class MatchFlow : Component
                 if (_isLinked)
                     TcpLcMgr.LuanchTcpLC(match.host, match.port, match.token);
                 else
-                    Fail("MATCH_FAILED");
+                    Fail(Localization.Get("MATCH_FAILED"));
                 break;
             case E_REAL_PVP_BATTLE_RESULT_1904 or E_REAL_PVP_BATTLE_RESULT_1905:
                 // It says more than that the link was lost, and what becomes of the link does not matter any more.
@@ -164,7 +164,7 @@ public sealed class MatchFlow : Component
                 TcpLcMgr.SendCmdWaitingRequest(E_REAL_PVP_TEAMS_INFO_10011);
                 break;
             case E_REAL_PVP_LOGIN_SERVER_10001:
-                Fail("REAL_PVP_LOGIN_FAILED");
+                Fail(msg.ReasonOr(Localization.Get("REAL_PVP_LOGIN_FAILED")));
                 break;
             case E_REAL_PVP_TEAMS_INFO_10011 when msg.Accept(out PVPGetBattleSC battle):
                 ShowOpponentInfoAndStartBattle(battle);
@@ -176,7 +176,7 @@ public sealed class MatchFlow : Component
                 JxQueryWindow.Tell("CONNECTION_LOST", Localization.Get("SERVER_DISCONNECTED"), ServerDisconnectedProc);
                 break;
             case E_TCL_LC_ERROR_444444:
-                Fail("SERVER_DISCONNECTED");
+                Fail(Localization.Get("SERVER_DISCONNECTED"));
                 break;
         }
     }
@@ -221,10 +221,10 @@ public sealed class MatchFlow : Component
             ReturnToIdle();
     }
 
-    private void Fail(string key)
+    private void Fail(string reason)
     {
         ReturnToIdle();
-        JxQueryWindow.Tell("MATCH_OFF", Localization.Get(key));
+        JxQueryWindow.Tell("MATCH_OFF", reason);
     }
 
     private void ReturnToIdle()

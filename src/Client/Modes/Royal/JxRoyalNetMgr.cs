@@ -36,7 +36,7 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         Handle(E_REAL_PVP_BATTLE_RESULT_1905, OnBattleResult);
         Handle(E_REAL_PVP_LOGIN_SERVER_10001, OnLogin);
         Handle(E_REAL_PVP_ACTION_REQ_10013, msg => msg.Accept());
-        Handle(E_TCL_LC_ERROR_444444, _ => Abandon("SERVER_DISCONNECTED"));
+        Handle(E_TCL_LC_ERROR_444444, _ => Abandon(Localization.Get("SERVER_DISCONNECTED")));
         Relay<PVPBattleSC>(E_REAL_PVP_GET_INFO_1911, JxMacro.E_REAL_PVP_GET_INFO_1911);
         Relay<PVPGetBattleSC>(E_REAL_PVP_TEAMS_INFO_10011, JxMacro.E_REAL_PVP_TEAMS_INFO_10011);
         Relay<PVPBattleEndCS>(E_REAL_PVP_BATTLE_END_10021, JxMacro.E_REAL_PVP_BATTLE_END_10021);
@@ -79,16 +79,16 @@ public sealed class JxRoyalNetMgr : ManySidedNetMgr
         if (msg.Ok && msg.Read<PVPLoginSC>().state == 0)
             F_SendTcpMsg(E_REAL_PVP_TEAMS_INFO_10011, 0);
         else
-            Abandon("REAL_PVP_LOGIN_FAILED");
+            Abandon(msg.ReasonOr(Localization.Get("REAL_PVP_LOGIN_FAILED")));
     }
 
-    private static void Abandon(string reasonKey)
+    private static void Abandon(string reason)
     {
         TcpLcMgr.CloseNetwork();
         JxUIRoyalBeforeFight.Cancel();
         JxLockScreenWindow.Hide();
         string titleKey = Attention.BattleIsOpen ? "CONNECTION_LOST" : "MATCH_OFF";
-        JxQueryWindow.Tell(titleKey, Localization.Get(reasonKey), TryConnectFightServer);
+        JxQueryWindow.Tell(titleKey, reason, TryConnectFightServer);
     }
 
     private void OnMatchResult(MsgNode msg)

@@ -185,7 +185,10 @@ internal sealed partial class MatchRunner : Handler
     private void LogIn(FightConnection link, string? token)
     {
         var digest = Secret.Digest(token);
-        Require(Live.Invitations.TryGetValue(digest, out var seat), "That match is no longer waiting for you.");
+        Require(
+            Live.Invitations.TryGetValue(digest, out var seat),
+            "That match was called off, or has begun without you."
+        );
         Live.Invitations = Live.Invitations.Remove(digest);
         (seat.Link, seat.LastHeard) = (link, Now);
         Call.AfterCommit(() => link.Seat = seat);

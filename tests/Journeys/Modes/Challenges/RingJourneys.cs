@@ -58,4 +58,21 @@ public sealed class RingJourneys
         host.Restart(signIn: false);
         guest.WaitFor(Closed, 50).Pass(1).Press(Key.Escape).WaitFor("No ring is open.");
     }
+
+    [Fact]
+    public void A_host_whose_guest_leaves_as_the_match_begins_reads_that_it_is_off_and_fights_the_next()
+    {
+        using var host = Game.Start(PreparedSave.WellStocked).FieldTeam(Team);
+        var guest = host.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team).OpenRings();
+        host.OpenRings().Click("Rings/Open").ConfirmRingDialog().WaitFor("Prepare");
+        guest.Click("Enter").Click("Prepare");
+        host.WaitFor("Get ready: 00:2")
+            .Run(() => Scene.Find<JxRingPvpWindow>()!.DoPrepareFinEvent())
+            .WaitUntil(() => host.Server.Edit(guest.PlayerId, player => player.Get<Matchmaking>().IsBusy), "the match");
+        guest.Run(() => Scene.Find<JxRingPvpWindow>()!.CloseWindow());
+
+        host.WaitFor("Rival has left the ring.").WaitFor("That match was called off").Click("Got it");
+        guest.Click("Enter").Click("Prepare");
+        host.Click("Prepare").AtCommand();
+    }
 }
