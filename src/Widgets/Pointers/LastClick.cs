@@ -10,6 +10,9 @@ internal readonly record struct LastClick(HitBox? Box, string Caption, Vector2 S
     /// <summary>In design units: how far the hand may slip between two clicks.</summary>
     private const float Slip = 16;
 
+    /// <summary>Kept, as the button may be gone by the next click.</summary>
+    private bool WasOnButton { get; } = Box?.Get<Button>() != null;
+
     public static readonly Vector2 Nowhere = new(float.NaN);
 
     public static LastClick None => new(null, "", Nowhere, false, Moment.Never);
@@ -26,10 +29,11 @@ internal readonly record struct LastClick(HitBox? Box, string Caption, Vector2 S
 
     /// <summary>
     /// Whether a button has come where the click was, or has got other words, so lately that a slower second click would press it unseen. What asked
-    /// the server brings it only with the answer.
+    /// the server brings it only with the answer. The same goes for whatever a button has brought, be it a row, an icon or a cover; a row that is
+    /// clicked may build all rows anew, and takes the next click at once.
     /// </summary>
     public bool HasJustBrought(HitBox box, Vector2 pixel) =>
-        box.Get<Button>() != null
+        (WasOnButton || box.Get<Button>() != null)
         && (Box != box || Caption != CaptionOf(box))
         && (Moment.IsTooShortToTakeIn || PassingCover.HasJustAnswered(this))
         && IsAt(pixel);

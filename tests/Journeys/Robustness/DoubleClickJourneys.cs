@@ -85,6 +85,15 @@ public sealed class DoubleClickJourneys
     }
 
     [Fact]
+    public void A_slow_double_click_on_the_orbs_pocket_throws_none()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        GalleryEntry.SignedIn(["Hud-Commands"])[0].Play(game).Click("BagToggle");
+        game.DoubleClick("Orbs", secondsBetween: 0.5f).Pass(3);
+        Assert.True(game.Sees("BagPanel/ItemList"));
+    }
+
+    [Fact]
     public void Amounts_take_quick_clicks()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
