@@ -162,7 +162,9 @@ public sealed partial class Roster : Feature<RosterState>
         _presented.Clear();
     }
 
-    /// <summary>A creature whose bar is full has only waited for its keeper.</summary>
+    /// <summary>
+    /// A creature whose bar is full has only waited for its keeper. The point that it then begins with tells it from one that nobody has trained.
+    /// </summary>
     [Listens]
     private void RiseWithKeeper(PlayerLevelled _)
     {
@@ -172,7 +174,7 @@ public sealed partial class Roster : Feature<RosterState>
                 .Cards.Where(card => Tables.Pets.ExpToLeave(card.level) is > 0 and var need && card.exp >= need)
                 .Select(card => card.id),
         ];
-        waiting.ForEach(id => AddExp(Owned(id), 0));
+        waiting.ForEach(id => AddExp(Owned(id), 1));
     }
 
     [AtLogin(LoginPhase.Creatures)]

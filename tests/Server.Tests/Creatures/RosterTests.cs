@@ -75,7 +75,7 @@ public sealed class RosterTests : IDisposable
 
             levels.RaiseTo(30);
 
-            Assert.Equal((11, 0, 3), (full.level, full.exp, other.level));
+            Assert.Equal((11, 1, 3), (full.level, full.exp, other.level));
             roster.AddExp(full, int.MaxValue);
             Assert.Equal((30, true), (full.level, full.skillRedPoint));
             Assert.Equal(learnt, full.skills.Take(learnt.Length).Select(move => move.skillId));
