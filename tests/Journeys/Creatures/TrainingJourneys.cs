@@ -116,6 +116,32 @@ public sealed class TrainingJourneys
     }
 
     [Fact]
+    public void A_lock_opens_once_a_restored_copy_leaves_its_value_above_the_range()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            SetValues(player, 11);
+            var leader = player.Get<Roster>().All[0];
+            leader.individualAbility.Find(entry => entry.type == (int)PBCardAblityType.E_SPEED)!.value = 20;
+            Abilities copy = new();
+            copy.ability.AddRange(
+                leader.individualAbility.Select(entry => new Ability { type = entry.type, value = entry.value })
+            );
+            leader.individualAbilitiesHistory.Add(copy);
+            SetValues(player, 20);
+        });
+        OpenCreatures(game).Click("Reroll").Click("AblityMode/Speed").WaitFor(() => SpeedLock() == "locked");
+        game.Click("Save or restore").Click("Restore").Click("Confirm").WaitFor(() => SpeedLock() == "unlock");
+
+        static string SpeedLock() =>
+            JxUICharacterResetPanel
+                .GetResetWindow()!
+                .m_captions[PBCardAblityType.E_SPEED]
+                .Child<Sprite>("LockSprite")
+                .SpriteName;
+    }
+
+    [Fact]
     public void A_value_at_the_top_of_its_range_is_asked_about_unless_it_is_locked()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>

@@ -71,6 +71,7 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
         (m_oldResetStage, m_resetInfo) = (stage, Store.GetCharacterResetInfo(stage));
         if (m_resetInfo == null)
             return;
+        OpenNeedlessLocks(m_resetInfo);
         SetDrawColorBg(stage);
         (m_MinLabel.Text, m_MaxLabel.Text) = ($"{m_resetInfo.m_resetMin}", $"{m_resetInfo.m_resetMax}");
         UpdateResetNeedMatsItems(m_resetInfo);
@@ -148,6 +149,13 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
     private void OpenAllLock()
     {
         m_lockIdList.Clear();
+        ShowLocks();
+    }
+
+    /// <summary>A talent above the range is safe, and each lock costs.</summary>
+    private void OpenNeedlessLocks(JxLocalCharacterResetInfo stage)
+    {
+        m_lockIdList.RemoveAll(stat => ValueOf((PBCardAblityType)stat) > stage.m_resetMax);
         ShowLocks();
     }
 
