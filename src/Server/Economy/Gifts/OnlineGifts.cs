@@ -88,14 +88,14 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
     /// <summary>What was ready and not claimed before midnight comes by mail.</summary>
     private void SendWhatIsOwed()
     {
-        var owed = Tables
+        var ready = Tables
             .Activity.m_onlineRewardList.Skip(State.Claimed)
-            .TakeWhile(gift => WaitFor(gift) <= TimeSpan.Zero)
-            .SelectMany(gift => Get<Inventory>().Roll(gift.m_OnlineRewardId))
-            .GroupBy(stack => stack.itemId)
-            .Select(same => new ItemMsg { itemId = same.Key, itemCount = same.Sum(stack => stack.itemCount) })
-            .ToList();
-        if (owed.Count > 0)
-            Get<Mailbox>().Send("Yesterday's play gifts", "These were ready when the day ended.", owed);
+            .TakeWhile(gift => WaitFor(gift) <= TimeSpan.Zero);
+        Get<Mailbox>()
+            .SendUnclaimed(
+                "Yesterday's play gifts",
+                "These were ready when the day ended.",
+                ready.Select(gift => gift.m_OnlineRewardId)
+            );
     }
 }

@@ -79,9 +79,6 @@ public sealed class LeagueMatches : Feature<LeagueState>, IMatchMode
     }
 
     [Listens]
-    private void Renew(NewDay _) => State.MatchesToday = State.WinsToday = 0;
-
-    [Listens]
     private void AddRanking(StandingsAsked asked)
     {
         var list = Get<Standings>().Describe(RankingPanelEnum.League);

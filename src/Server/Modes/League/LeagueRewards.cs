@@ -48,8 +48,20 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
         PayOnce(State.GradesClaimed, request.rank, Tables.FairBattle.m_rankRewards[request.rank - 1].m_rankRewards);
     }
 
+    /// <summary>Ends the day for the matches, too: what they have earned must be known before they are forgotten.</summary>
     [Listens]
-    private void Renew(NewDay _) => State.TasksClaimedToday.Clear();
+    private void Renew(NewDay _)
+    {
+        var unclaimed = Tasks.Where(row => Describe(row) is { State: TaskState.TASK_STATE_RUN, IsReached: true });
+        Get<Mailbox>()
+            .SendUnclaimed(
+                "Yesterday's League tasks",
+                "You had done these, and not fetched what they pay.",
+                unclaimed.Select(row => row.questDrop)
+            );
+        State.TasksClaimedToday.Clear();
+        Record.MatchesToday = Record.WinsToday = 0;
+    }
 
     private void PayOnce(List<int> claimed, int key, int dropId)
     {

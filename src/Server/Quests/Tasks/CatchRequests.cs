@@ -43,7 +43,8 @@ public sealed class CatchRequests()
     [Listens]
     private void Renew(NewDay _)
     {
-        Mail("Yesterday's requests", "You had met these, and not fetched what they pay.", Unclaimed);
+        Get<Mailbox>()
+            .SendUnclaimed("Yesterday's requests", "You had met these, and not fetched what they pay.", Unclaimed);
         (Tasks.Counters.catchCount, Tasks.Counters.catchRefreshCount) = (0, 0);
         Replace(task => task.IsReached || task.progress == 0);
     }

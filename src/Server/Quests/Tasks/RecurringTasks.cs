@@ -47,17 +47,4 @@ public abstract class RecurringTasks(TaskKind kind, SystemType function, TaskSta
         if (old.Count > 0)
             Tasks.SendAll();
     }
-
-    /// <summary>What was earned and not claimed before midnight comes by mail.</summary>
-    protected void Mail(string title, string text, IEnumerable<int> drops)
-    {
-        var owed = drops
-            .Where(drop => drop != 0)
-            .SelectMany(drop => Get<Inventory>().Roll(drop))
-            .GroupBy(stack => stack.itemId)
-            .Select(same => new ItemMsg { itemId = same.Key, itemCount = same.Sum(stack => stack.itemCount) })
-            .ToList();
-        if (owed.Count > 0)
-            Get<Mailbox>().Send(title, text, owed);
-    }
 }

@@ -50,6 +50,14 @@ public sealed class Mailbox : Feature
             );
     }
 
+    /// <summary>Sends the rewards that were earned, and not claimed before they were renewed. Writes nothing if there are none.</summary>
+    public void SendUnclaimed(string title, string body, IEnumerable<int> drops)
+    {
+        var owed = drops.SelectMany(drop => Get<Inventory>().Roll(drop)).ToList();
+        if (owed.Count > 0)
+            Send(title, body, owed);
+    }
+
     private void Deliver(Letter letter)
     {
         if (Player.IsBot)

@@ -45,7 +45,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_is_paid_when_earned_and_once_and_a_task_again_the_next_day()
+    public void A_reward_is_paid_once_and_an_unclaimed_task_by_mail_the_next_day()
     {
         var task = new FairFightGetTaskRewardCS
         {
@@ -53,7 +53,9 @@ public sealed class LeagueTests : IDisposable
         };
         Assert.Contains("not done", _ann.Refused(E_FairBattle_253003, task));
         Assert.Contains("not reached", _ann.Refused(E_FairBattle_253004, new FairFightGetRankRewardCS { rank = 2 }));
-        _host.Server.Edit(_ann.PlayerId, player => player.Get<LeagueMatches>().State.MatchesToday = 10);
+        _host.Server.Edit(_ann.PlayerId, player =>
+            (player.Get<LeagueMatches>().State.MatchesToday, player.Get<LeagueMatches>().State.WinsToday) = (10, 2)
+        );
 
         foreach (
             var (id, claim) in new (ProtocolId, object)[]
@@ -73,6 +75,10 @@ public sealed class LeagueTests : IDisposable
         _host.Server.Dispatcher.Tick();
         var next = _ann.Ask<FairFightTasksSC>(E_FairBattle_253002);
         Assert.Equal((0, 0, 2), (next.tasks[0].state, next.tasks[0].progress, next.rewardStates.Single().v));
+
+        var letters = _host.Server.Edit(_ann.PlayerId, player => player.Get<Mailbox>().All);
+        var owed = Assert.Single(letters, letter => letter.Title == "Yesterday's League tasks").Items;
+        Assert.Equal(30 + 40, owed.Single(stack => stack.itemId == (int)ItemId.E_REAL_PVP_REWARD).itemCount);
     }
 
     private static FairFightUpdateFormationCS Change(LeagueTeamChange change, params int[] species)
