@@ -82,6 +82,24 @@ public sealed class InventoryTests : IDisposable
         Assert.All(update, change => Assert.Equal(counts[change.itemId], change.itemRemain));
     }
 
+    /// <summary>The window shows the first eight. By the order in which they were drawn, gold and crystals may lie below them.</summary>
+    [Fact]
+    public void What_many_chests_have_given_is_listed_as_in_the_chest()
+    {
+        const int SunkenCoffer = 100700109;
+        var player = _host.Join(PreparedSave.WellStocked);
+        var chest = player
+            .Received<ChestListSC>(ProtocolId.E_DYNAMIC_CHEST_LIST_7005)
+            .chest.Single(chest => chest.id == SunkenCoffer);
+        _host.Server.Edit(player.PlayerId, p => p.Get<Inventory>().Grant(SunkenCoffer, 60));
+
+        OpenChest2CS open = new() { chestId = SunkenCoffer, num = 60 };
+        var won = player
+            .Ask<OpenChest2SC>(ProtocolId.E_OPEN_DYNAMIC_CHEST_7004, open)
+            .itemList.ConvertAll(stack => stack.itemId);
+        Assert.Equal(chest.dropItem.Select(stack => stack.itemId).Where(won.Contains), won);
+    }
+
     [Fact]
     public void A_full_stack_takes_rewards_but_no_opened_chests()
     {

@@ -51,7 +51,8 @@ public sealed class Chests : Feature
         var chest = Describe(item);
         var picks = Enumerable
             .Range(0, request.num)
-            .SelectMany(_ => item.ChestKind.IsChoice ? Checked(chest, request.selectIndex) : Draw(chest));
+            .SelectMany(_ => item.ChestKind.IsChoice ? Checked(chest, request.selectIndex) : Draw(chest))
+            .Order();
         OpenChest2SC reply = new();
         reply.itemList.AddRange(Inventory.Merge(picks.Select(index => chest.dropItem[index])));
         inventory.IsSilent = true;
@@ -75,7 +76,6 @@ public sealed class Chests : Feature
             .. Enumerable
                 .Range(0, chest.dropItem.Count)
                 .OrderBy(index => -Math.Log(1 - Random.NextDouble()) / chest.dropWeight[index])
-                .Take(chest.itemNum)
-                .Order(),
+                .Take(chest.itemNum),
         ];
 }
