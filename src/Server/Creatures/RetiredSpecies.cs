@@ -13,7 +13,7 @@ public sealed class RetiredSpecies : Handler
             """
             WITH rosters AS MATERIALIZED (SELECT owner, json FROM states WHERE name = 'roster' AND json_valid(json))
             SELECT DISTINCT owner FROM rosters, json_each(rosters.json, '$.Cards') AS card
-            WHERE card.value ->> 'cardId' NOT IN (SELECT value FROM json_each($1))
+            WHERE CASE card.type WHEN 'object' THEN card.value ->> 'cardId' END NOT IN (SELECT value FROM json_each($1))
             UNION SELECT owner FROM rosters WHERE json_array_length(json, '$.SetAside') > 0
             """,
             row => row.GetInt32(0),

@@ -1,8 +1,10 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Fernreach.Server.Creatures;
 
-public sealed class RosterState() : SavedState("roster")
+public sealed class RosterState() : SavedState("roster"), IJsonOnDeserialized
 {
     public List<Card> Cards { get; set; } = [];
 
@@ -22,6 +24,13 @@ public sealed class RosterState() : SavedState("roster")
         foreach (var card in list?.AsArray().OfType<JsonObject>() ?? [])
             if (card["exp"]?.GetValue<int>() is { } exp)
                 card["exp"] = exp * Growth;
+    }
+
+    /// <summary>A place without a creature is damage as well, and would otherwise be met only where the creature is used.</summary>
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (Cards == null || SetAside == null || Cards.Contains(null!) || SetAside.Contains(null!))
+            throw new JsonException();
     }
 }
 

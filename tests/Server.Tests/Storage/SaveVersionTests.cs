@@ -27,6 +27,9 @@ public sealed class SaveVersionTests : IDisposable
     [InlineData("json = replace(json, 'Counts', 'Amounts') WHERE name = 'inventory'", "Amounts")]
     [InlineData("json = replace(json, 'personalityId', 'nature') WHERE name = 'roster'", "nature")]
     [InlineData("json = substr(json, 1, length(json) / 2) WHERE name = 'roster'", "damaged")]
+    [InlineData("json = json_set(json, '$.Cards[0]', 'oops') WHERE name = 'roster'", "damaged member at $.Cards[0]")]
+    [InlineData("json = json_set(json, '$.Cards', 'oops') WHERE name = 'roster'", "damaged member at $.Cards")]
+    [InlineData("json = json_set(json, '$.SetAside[0]', null) WHERE name = 'roster'", "damaged")]
     [InlineData("version = 99 WHERE name = 'stable'", "newer version")]
     public void A_player_whose_state_cannot_be_read_is_told_so_and_loses_nothing(string change, string reason)
     {
