@@ -81,6 +81,9 @@ internal sealed class Outbox
     /// </summary>
     private const int MostAlike = 100;
 
+    /// <summary>Of all other players. Their news never fills the box, or a few such programs could end the session.</summary>
+    private const int MostNews = Capacity / 2;
+
     /// <summary>These lead into a live battle, or belong to one, and none outlasts the server.</summary>
     private static readonly ProtocolId[] OfBattles =
     [
@@ -121,7 +124,7 @@ internal sealed class Outbox
     public static bool OutlivesLogin(ReplyFrame frame) =>
         IsResult(frame) || frame is { Id: ProtocolId.E_TEAM_DISSOLVE_251023, Body.Length: 0 };
 
-    /// <param name="senderId">Another player, whose latest news of a kind takes the place of the oldest when there is too much of it.</param>
+    /// <param name="senderId">Another player, whose news takes the place of older news when there is too much of it.</param>
     public void Post(List<ReplyFrame> frames, int senderId = 0)
     {
         HasOverflowed |= _waiting.Count > Capacity;
@@ -155,10 +158,17 @@ internal sealed class Outbox
         return taken;
     }
 
+    /// <summary>Whoever has sent the most gives way, with the oldest of what they have sent most often.</summary>
     private void MakeRoom(ProtocolId id, int senderId)
     {
-        bool IsAlike((ReplyFrame Frame, int SenderId) push) => push.SenderId == senderId && push.Frame.Id == id;
-        if (_waiting.Count(IsAlike) >= MostAlike)
-            _waiting.RemoveAt(_waiting.FindIndex(IsAlike));
+        var news = _waiting.FindAll(push => push.SenderId != 0);
+        var alike = news.FindAll(push => push.SenderId == senderId && push.Frame.Id == id);
+        if (alike.Count >= MostAlike)
+            _waiting.Remove(alike[0]);
+        else if (news.Count >= MostNews)
+            _waiting.Remove(Largest(Largest(news, push => push.SenderId), push => push.Frame.Id).First());
     }
+
+    private static IEnumerable<T> Largest<T, TKey>(IEnumerable<T> pushes, Func<T, TKey> key) =>
+        pushes.GroupBy(key).MaxBy(group => group.Count())!;
 }

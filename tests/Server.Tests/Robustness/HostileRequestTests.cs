@@ -87,6 +87,27 @@ public sealed class HostileRequestTests : IDisposable
         Assert.True(news.Count > 1, "The flood has not reached the other player.");
     }
 
+    [Fact]
+    public void News_of_many_kinds_from_several_players_displaces_neither_the_session_nor_a_friends()
+    {
+        const int Times = 100;
+        var victim = _host.Join(PreparedSave.WellStocked, "Odo");
+        var friend = _host.Join(PreparedSave.WellStocked, "Tamsin");
+        friend.Send(ProtocolId.E_APPLY_FRIENDS_MSG_5203, new ApplyFriendCS { friendId = victim.PlayerId });
+        foreach (var name in (string[])["Brannoch", "Hesper", "Wick"])
+        {
+            var attacker = _host.Join(PreparedSave.WellStocked, name);
+            foreach (var flood in (string[])["surfing", "friend requests", "rings", "challenges"])
+                for (var time = 0; time < Times; time++)
+                    Pester(attacker, victim, flood);
+        }
+
+        var news = victim.Send(ProtocolId.E_HEART_BEAT_1000);
+        var requests = news.FindAll(frame => frame.Id == ProtocolId.E_GET_RECVFRIEND_MSG_5210)
+            .ConvertAll(frame => CmdSerializer.Deserialize<RecvFriendMsgSC>(frame.Body).friendMsg!.friendId);
+        Assert.Contains(friend.PlayerId, requests);
+    }
+
     /// <summary>Does something and takes it back.</summary>
     private static void Pester(TestClient attacker, TestClient victim, string how)
     {
