@@ -188,7 +188,9 @@ public class JxTriggerRbScreenCombatShow : Component
             yield return Wait.Seconds(1);
             JxUtils.PlayAnimation(m_npcBattleNpcMdel, "prelude", false);
             yield return Wait.Seconds(1.6f);
-            m_npcTipsLbl.Text = Localization.Format("NPCBATTLE_LOAD_SCENE_TIPS", opponent.v_Name);
+            m_npcTipsLbl.Text = JxBattleDataMgr.Battle.m_npcInfo is { m_apCost: > 0 and var energy }
+                ? Localization.Format("NPCBATTLE_FOR_ENERGY", opponent.v_Name, energy)
+                : Localization.Format("NPCBATTLE_LOAD_SCENE_TIPS", opponent.v_Name);
         }
         JxUtils.ActiveGameObjects([m_npcBattleTipsObj, m_CloseNpcEffectbg], true);
         JxLockScreenWindow.Hide();

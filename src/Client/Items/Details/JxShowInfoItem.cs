@@ -101,8 +101,8 @@ public class JxShowInfoItem : Component, IClickHandler
                 JxInstanceDataMgr.SharedInstance.IsChapterUnLock(stage.m_areaId)
                     && JxInstanceDataMgr.SharedInstance.IsPassLevel(stage.m_id)
             );
-            m_areaIcon.Grey = m_iconBg.Grey = m_lockType == LOCKTYPE.E_LOCK;
         }
+        m_areaIcon.Grey = m_iconBg.Grey = m_lockType == LOCKTYPE.E_LOCK;
     }
 
     public void SetCallBack(OnClickBack? cb) => clickBack = cb;

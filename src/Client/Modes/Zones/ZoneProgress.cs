@@ -28,8 +28,13 @@ public sealed class ZoneProgress : Component
         int turn = JxBattleDataMgr.m_staTurnCount;
         if (JxBattleDataMgr.GetBattleFinished() && _shownTurn > 0)
             Object.SetActive(false);
-        // The count is a turn ahead while one is being played.
-        else if (_zone != null && turn != _shownTurn && !JxBattleDataMgr.SharedInstance.IsWaitingForTurnEnd())
+        // The count is a turn ahead while one is being played, and after the last one.
+        else if (
+            _zone != null
+            && turn != _shownTurn
+            && turn <= _zone.PlayableTurns()
+            && !JxBattleDataMgr.SharedInstance.IsWaitingForTurnEnd()
+        )
             Show(_zone, _shownTurn = turn);
     }
 

@@ -53,6 +53,9 @@ public class ZoneJourneys
             .WaitFor(() => Scene.Find<JxBattleDroppingItem>() != null, BattleSteps.TurnPatience)
             .WaitFor(() => Scene.Find<JxDroppingItemPickUpAnim>() != null)
             .WaitFor("Turn 7/7", 7 * BattleSteps.TurnPatience);
+        // As when a creature faints in the last turn, and another one has to come.
+        game.Run(() => JxBattleDataMgr.m_staTurnCount = 8);
+        Assert.False(game.Sees("Turn 8/7"));
         Assert.Equal(drops + earned / 1000, game.Restart().Held(ExpDrop));
     }
 

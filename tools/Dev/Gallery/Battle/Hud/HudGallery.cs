@@ -3,6 +3,9 @@ namespace Fernreach.Dev.Gallery.Battle.Hud;
 /// <summary>The battle screen: its commands, its windows and its shows.</summary>
 public static class HudGallery
 {
+    /// <summary>A trainer of the road, who costs energy.</summary>
+    private const int Shelly = 110400301;
+
     private static JxCharacterEntity Hero => JxBattleEntityManager.GetCurrPlayerEntity()!;
 
     [Shown]
@@ -78,7 +81,7 @@ public static class HudGallery
             );
 
     [Shown]
-    public static void Challenge(Game game) => game.MeetTrainer().WaitFor("Click to begin");
+    public static void Challenge(Game game) => game.MeetTrainer(Shelly).WaitFor("Click to begin");
 
     [Shown]
     public static void Versus(Game game) =>
