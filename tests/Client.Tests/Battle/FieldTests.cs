@@ -20,6 +20,26 @@ public class FieldTests : MoveTest
         Assert.Equal(BWNONE, Weather.GetCurrBattleWeather());
     }
 
+    [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, 4)]
+    public void A_weather_stays_for_as_many_turns_as_it_tells(bool isBetweenTurns, int turns)
+    {
+        JxBattleDataMgr.TurnStartProc();
+        if (isBetweenTurns)
+            JxBattleDataMgr.TurnEndProc();
+        Weather.ChangeToWeather(BWRain, false, 5);
+        Assert.Equal(turns, Weather.TurnsLeft);
+        for (; turns > 0; turns--)
+        {
+            Assert.Equal(BWRain, Weather.GetCurrBattleWeather());
+            if (!JxBattleDataMgr.SharedInstance.IsWaitingForTurnEnd())
+                JxBattleDataMgr.TurnStartProc();
+            JxBattleDataMgr.TurnEndProc();
+        }
+        Assert.Equal(BWNONE, Weather.GetCurrBattleWeather());
+    }
+
     [Fact]
     public void A_fainted_creature_loses_its_weather_and_its_say_in_the_turns_at_once()
     {

@@ -147,6 +147,31 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_zones_battle_takes_a_challenge_of_its_own_day_once_it_is_reported()
+    {
+        var report = new GoldExpZoneEndFightCS
+        {
+            type = 1,
+            level = 1,
+            round = 4,
+        };
+        int all = Left();
+        _ann.Send(E_DUPCIONOREXP_CHALLENGE_251072, Zone(1));
+        Assert.Equal(all, Left());
+        _ann.Send(E_DUPCIONOREXP_CHALLENGE_251072, Zone(1));
+        _ann.Send(E_DUPCIONOREXP_OVER_251073, report);
+        Assert.Equal(all - 1, Left());
+
+        _ann.Send(E_DUPCIONOREXP_CHALLENGE_251072, Zone(1));
+        _host.Now += TimeSpan.FromDays(1);
+        _ann.Send(E_DUPCIONOREXP_OVER_251073, report);
+        Assert.Equal(all, Left());
+
+        int Left() =>
+            _ann.Ask<GoldExpZoneInfoSC>(E_DUPCIONOREXP_251071, new GoldExpZoneInfoCS { type = 1 }).remainCount;
+    }
+
+    [Fact]
     public void A_boss_pays_once_for_the_difficulty_that_was_opened_and_returns_the_next_day()
     {
         var boss = _ann.Ask<DailyBossInfoSC>(E_DAILYBOSSINFO_251067).info[1];

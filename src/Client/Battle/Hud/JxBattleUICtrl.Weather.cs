@@ -40,6 +40,7 @@ public partial class JxBattleUICtrl
         int duration
     )
     {
+        duration = WeatherMgr.Instance.TurnsLeft;
         SetWeatherEffect(currWeather, duration);
         bool hasWeather = currWeather != BWNONE;
         if (HasRoyalWeather)

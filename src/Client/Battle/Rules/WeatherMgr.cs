@@ -38,6 +38,18 @@ public sealed class WeatherMgr
 
     public static WeatherMgr Instance => m_self ??= new();
 
+    /// <summary>
+    /// For how many turns the weather stays, with the one that is being played or comes next. The battle's counter is a turn ahead while one is
+    /// played, so a weather that comes between two turns stays for one less.
+    /// </summary>
+    public int TurnsLeft =>
+        m_durationRound <= 0
+            ? m_durationRound
+            : m_durationRound
+                + m_oldRound
+                - JxBattleDataMgr.m_staTurnCount
+                - (JxBattleDataMgr.SharedInstance.IsWaitingForTurnEnd() ? 0 : 1);
+
     public static bool IsSpecialWeather(BattleWeatherType weatherType) =>
         weatherType is BWExtremelyHarshSunlight or BWHeavyRain or BWStrongWinds;
 

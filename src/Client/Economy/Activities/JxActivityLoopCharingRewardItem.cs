@@ -51,7 +51,8 @@ public sealed class JxActivityLoopCharingRewardItem : Component
 
     private void UpdateBtnState(ActivityState state)
     {
-        m_isFift = state.progress >= m_curNeed;
+        // What an earlier turn has paid can be earned again in this one.
+        m_isFift = state.ext >= m_curNeed;
         UpdateBtnState(state.awardState.ElementAtOrDefault(m_index), m_isFift);
     }
 

@@ -12,6 +12,9 @@ public sealed class RewardZonesState() : SavedState("reward-zones")
 
     /// <summary>The boss of the battle that the client is playing; 0 for none.</summary>
     public int OpenEnemyId { get; set; }
+
+    /// <summary>Whether a new day has begun since; the battle then takes none of its challenges.</summary>
+    public bool IsOpenFromThePast { get; set; }
 }
 
 /// <summary>The gold zone, which pays for a quick win, and the experience zone, which pays for holding out.</summary>
@@ -44,8 +47,8 @@ public sealed class RewardZones : Feature<RewardZonesState>
     {
         var row = Row(request.type, request.level);
         Require(Get<Formations>().Members().Count > 0, "Your team has no creature that can fight.");
-        TakeAttempt(row);
-        State.OpenEnemyId = row.enemyId;
+        RequireAttempt(row);
+        (State.OpenEnemyId, State.IsOpenFromThePast) = (row.enemyId, false);
         return new() { enemyId = row.enemyId };
     }
 
@@ -55,6 +58,9 @@ public sealed class RewardZones : Feature<RewardZonesState>
         var row = Row(report.type, report.level);
         Require(State.OpenEnemyId == row.enemyId, "There is no such battle to report.");
         State.OpenEnemyId = 0;
+        // It counts from here on, so that nobody pays for a game that was cut short.
+        if (!State.IsOpenFromThePast)
+            TakeAttempt(row);
         int rounds = Math.Clamp(report.round, 0, row.RoundLimit());
         int earned = row.RewardAfter(rounds);
         var reply = new GoldExpZoneEndFightSC { remainCount = ChallengesLeft(row.sysType) };
@@ -73,6 +79,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
     {
         var row = Row(request.type, request.level);
         Require(State.Records.TryGetValue(row.enemyId, out int best), "Earn something here in a battle first.");
+        RequireAttempt(row);
         TakeAttempt(row);
         Get<Inventory>().IsSilent = true;
         var reply = new GoldExpZoneSweepSC();
@@ -81,14 +88,20 @@ public sealed class RewardZones : Feature<RewardZonesState>
     }
 
     [Listens]
-    private void Renew(NewDay _) => State.UsedToday.Clear();
+    private void Renew(NewDay _)
+    {
+        State.UsedToday.Clear();
+        State.IsOpenFromThePast = State.OpenEnemyId != 0;
+    }
 
-    private void TakeAttempt(JxLocalRewardInstanceInfo row)
+    private void RequireAttempt(JxLocalRewardInstanceInfo row)
     {
         Require(ChallengesLeft(row.sysType) > 0, "You have no attempts left today.");
         Require(Get<Profile>().State.Level >= row.lvUnlock, $"That opens at level {row.lvUnlock}.");
-        State.UsedToday[row.sysType] = State.UsedToday.GetValueOrDefault(row.sysType) + 1;
     }
+
+    private void TakeAttempt(JxLocalRewardInstanceInfo row) =>
+        State.UsedToday[row.sysType] = State.UsedToday.GetValueOrDefault(row.sysType) + 1;
 
     private List<ItemMsg> Pay(JxLocalRewardInstanceInfo row, int earned)
     {
