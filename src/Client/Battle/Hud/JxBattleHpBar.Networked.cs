@@ -5,6 +5,11 @@ public partial class JxBattleHpBar
 {
     public SceneObject? m_SelectTargetObj;
 
+    /// <summary>How the chosen move would work on this one, unless it is the ordinary case. Against several, its button cannot tell.</summary>
+    public SceneObject? m_hitMark,
+        m_hitBan;
+    public Sprite? m_hitArrow;
+
     /// <summary>The height of the chat bubble, from the bar's.</summary>
     public float ChatY = -83;
     private JxBattleFaceChatPanel m_chatFace = null!;
@@ -72,7 +77,21 @@ public partial class JxBattleHpBar
         )
             Log.Error("There is no move to choose a target for.");
         else if (canBeChosen(chooser, m_owner, (int)chooser.GetCurrUseSkillTargetType(move)) is { } isShown)
+        {
             m_SelectTargetObj?.SetActive(isShown);
+            ShowHit(chooser);
+        }
+    }
+
+    private void ShowHit(JxCharacterEntity chooser)
+    {
+        var mark =
+            m_owner!.IsOpponentOf(chooser) && chooser.GetCurrUseSkillInfo() is { } move
+                ? Effectiveness.Of(move, m_owner, chooser)
+                : Effectiveness.Ordinary;
+        m_hitMark?.SetActive(mark != Effectiveness.Ordinary);
+        if (m_hitArrow is not null)
+            mark.Show(m_hitArrow, m_hitBan);
     }
 
     private void BattleChatShow(PVPChatSC mPVPChatSC)

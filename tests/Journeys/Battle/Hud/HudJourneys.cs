@@ -275,6 +275,12 @@ public sealed class HudJourneys
         });
 
         Assert.Equal("Frondeer", game.Read(() => s_target));
+        game.Run(() =>
+        {
+            Effectiveness.Opponent!.m_element1 = JxRBElementType.E_GHOST;
+            Messenger.Broadcast(JxMacro.BATTLE_SELECT_TARGET_VISIBLE, Hero, true);
+        });
+        Assert.True(game.Sees("SelectTarget/Hit/NoEffect"));
     }
 
     [Fact]
