@@ -13,6 +13,10 @@ public class JxUISkillPanelBase(Grid grid)
 
     private readonly BusListeners _listeners = new();
 
+    /// <summary>What a card is made with before it shows one of the creature's own.</summary>
+    protected static Skill FirstMove =>
+        new() { skillId = JxSkillDataMgr.SharedInstance.GetAllActiveSkillInfo()[0].m_id };
+
     /// <summary>Leaves the cards their buttons for a description.</summary>
     protected virtual bool OffersDescriptions => false;
 

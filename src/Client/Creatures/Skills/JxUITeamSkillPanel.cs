@@ -10,7 +10,7 @@ public class JxUITeamSkillPanel : JxUISkillPanelBase
         : base(uiGrid)
     {
         m_Grid.Sorting = ChildSorting.Name;
-        AddSlots(() => JxUITeamSkillShowItem.Create(new Skill(), 0, OnPressItem));
+        AddSlots(() => JxUITeamSkillShowItem.Create(FirstMove, 0, OnPressItem));
     }
 
     protected override bool OffersDescriptions => true;

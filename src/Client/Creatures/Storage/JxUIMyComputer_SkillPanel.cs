@@ -4,5 +4,5 @@ namespace Fernreach.Client.Creatures.Storage;
 public class JxUIMyComputer_SkillPanel : JxUISkillPanelBase
 {
     public JxUIMyComputer_SkillPanel(Grid grid)
-        : base(grid) => AddSlots(() => JxUISkillShowItem.Create(new Skill(), 0, null, false));
+        : base(grid) => AddSlots(() => JxUISkillShowItem.Create(FirstMove, 0, null, false));
 }

@@ -16,6 +16,8 @@ public class JxRiskerShopItem : StockedShopRow
 
     protected override CurShopType Shop => CurShopType.E_SHOP_FRIEND;
 
+    protected override string AmountText => $"{Offer.num}";
+
     public override void BeClick()
     {
         if (m_isSellNull)

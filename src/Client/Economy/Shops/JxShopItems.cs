@@ -7,6 +7,8 @@ public class JxShopItems : StockedShopRow
 
     protected override CurShopType Shop => CurShopType.E_SHOP_MATERIAL;
 
+    protected override string AmountText => $"{Offer.num}";
+
     public static JxShopItems Create(ShopItemInfo info, SceneObject parent)
     {
         var row = ResourceMgr.CreateUiPrefab<JxShopItems>("ShopItem", parent);

@@ -43,6 +43,8 @@ public abstract class StockedShopRow : Component, IShopRow
 
     protected abstract CurShopType Shop { get; }
 
+    protected virtual string AmountText => $"X{Offer.num}";
+
     public virtual void SetInfo(ShopItem offer)
     {
         Offer = offer;
@@ -50,7 +52,7 @@ public abstract class StockedShopRow : Component, IShopRow
         m_itemSlot.HideAmountLabel(true);
         (m_itemNameLabel.Text, m_itemAmountLabel.Text, m_LimitNum.Text) = (
             offer.Item()?.m_name,
-            $"X{offer.num}",
+            AmountText,
             offer.LimitText()
         );
         (m_priceLabel.Text, m_itemIconType.SpriteName) = (Amounts.Grouped(Shop.PriceOf(offer)), Shop.CurrencyOf(offer));

@@ -6,8 +6,8 @@ public class JxShowItemInfoWindow : JxUIWindow
     private const float SlideSpeed = 1500;
     private const float SlideAcceleration = 200;
 
-    private static readonly Vector3 ForgingPlace = new(0, -70, 0),
-        BesideForgingPlace = new(240, -20, 0);
+    private static readonly Vector3 ForgingPlace = new(240, -20, 0),
+        BesideForgingPlace = new(480, 30, 0);
 
     private static JxShowItemInfoWindow? m_self;
 
@@ -51,6 +51,9 @@ public class JxShowItemInfoWindow : JxUIWindow
 
     [Bound]
     private SceneObject _find = null!;
+
+    [Bound]
+    private SceneObject _forging = null!;
 
     private JxEquipmentCompoundPanel? m_compoundPanel;
 
@@ -159,7 +162,7 @@ public class JxShowItemInfoWindow : JxUIWindow
         var hasRecipe =
             store.IsCompoundEquipment(target.GetItemSerId()) != JxItemDataMgr.CompoundEquiType.E_WHITE_EQUIPMENT;
         m_getLabel.Text = Localization.Get(hasRecipe ? "COMPOUND" : "GET_LEVEL");
-        m_compoundPanel = JxEquipmentCompoundPanel.CreateEquipmentCompound(Object, target);
+        m_compoundPanel = JxEquipmentCompoundPanel.CreateEquipmentCompound(_forging, target);
         m_compoundPanel.Object.LocalPosition = ForgingPlace;
         // Without a recipe the panel lists the sources itself.
         _find.SetActive(hasRecipe && item.m_localItem.m_droppingAreaList.Count > 0);
