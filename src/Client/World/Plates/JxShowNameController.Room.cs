@@ -93,10 +93,15 @@ public sealed partial class JxShowNameController
         var name = m_NameLabel.PrintedRect;
         (_origin, _scale) = (origin.XY, scale);
         float size = m_namePanel.Object.LocalScale.X;
-        (_usualPlace, _size) = (
+        var area = Rect.FromCenter(
             (name.Center + m_NameLabel.Object.LocalPosition.XY) * size,
             (name.Size + 2 * Around) * size
         );
+        if (m_TitleSprite.Object.IsActive)
+            area = area.Union(
+                Rect.FromCenter(m_TitleSprite.Object.LocalPosition.XY, new(m_TitleSprite.Width, m_TitleSprite.Height))
+            );
+        (_usualPlace, _size) = (area.Center, area.Size);
         // Whoever can be spoken to comes right after the hero. Of one kind the nearest is first, and a name that shows stays a little longer.
         float rank = OffersSomething ? Math.Min((int)Kind, AfterHero) : (int)Kind;
         Weight = rank * FarthestView + origin.Z - (HasRoom ? 1 : 0);

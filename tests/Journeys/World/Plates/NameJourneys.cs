@@ -60,6 +60,32 @@ public sealed class NameJourneys
         );
     }
 
+    /// <summary>Where one comes to a stand for a talk, the badge is as high on the screen as the other's name.</summary>
+    [Fact]
+    public void A_worn_badge_lies_across_nobodys_name()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
+        game.Run(() =>
+            {
+                var plates = Scene.FindAll<JxShowNameController>();
+                plates.Find(plate => plate.Kind == PlateKind.Hero)!.ShowPlayerHeadTitle(1);
+                JxMainPlayerController.SharedInstance!.Object.Position =
+                    plates.Find(plate => plate.m_NameLabel.Text == Other)!.Object.Position.WithY(0)
+                    + new Vector3(-0.9f, 0, -0.8f);
+            })
+            .Pass(2);
+        float apart = game.Read(() =>
+        {
+            var plates = Scene.FindAll<JxShowNameController>();
+            var badge = plates.Find(plate => plate.Kind == PlateKind.Hero)!.m_TitleSprite;
+            var name = plates.Find(plate => plate.m_NameLabel.Text == Other)!.m_NameLabel;
+            return badge.Alpha == 0 ? float.MaxValue : MathF.Abs(ScreenY(badge) - ScreenY(name));
+
+            static float ScreenY(Component part) => Camera.Main!.WorldToScreen(part.Object.Position).Y;
+        });
+        Assert.True(apart > 25, $"{apart} pixels apart");
+    }
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(1.1f, 1)]
