@@ -42,7 +42,7 @@ public sealed class MailJourneys
             .Click("Claim")
             .WaitFor("invitation code")
             .Click("Confirm")
-            .WaitFor("You have not read")
+            .WaitFor("has only just come up")
             .Click("Delete")
             .WaitFor(Empty)
             .WaitFor(() => !HasDot());
