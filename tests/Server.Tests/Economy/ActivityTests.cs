@@ -102,6 +102,17 @@ public sealed class ActivityTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_before_the_seven_days_begin_counts_for_each_of_them()
+    {
+        var newcomer = _host.Join(PreparedSave.FirstRoute, "Wren");
+        _host.Server.Edit(newcomer.PlayerId, player =>
+        {
+            player.Get<TaskLog>().Advance(TaskConditions.DefeatWild, amount: 3);
+            Assert.Equal([3, 3, 3, 3, 3], player.Get<SevenTargets>().State.Progress.Values);
+        });
+    }
+
+    [Fact]
     public void Nothing_is_had_ahead_of_its_level_its_day_or_its_payment()
     {
         var newcomer = _host.Join(PreparedSave.FirstRoute, "Wren");

@@ -20,8 +20,8 @@ public sealed record SevenTargetsEnd : Deadline;
 
 /// <summary>
 /// Five tasks for each of a settled player's first seven days, with a second week to finish them in. They are the task
-/// rows that have a label. Deeds count from the first day on, also for the days that are not open yet. Those of the first day
-/// count even before the targets run, or whoever has just done such a thing twice would read that it was never done.
+/// rows that have a label. Deeds count for all days, and even before the targets run, or whoever has just done such a thing
+/// twice would read that it was never done.
 /// </summary>
 public sealed class SevenTargets : Feature<SevenTargetsState>
 {
@@ -172,11 +172,9 @@ public sealed class SevenTargets : Feature<SevenTargetsState>
     [Listens]
     private void Count(DeedDone deed)
     {
-        bool isAhead = Day == 0 && !Player.IsBot && !Get<EventCalendar>().Admits(Audience.Settled);
-        var counting = isAhead ? Rows.Take(TasksPerDay) : Rows;
-        if (Day == 0 && !isAhead)
+        if (Day == 0 && (Player.IsBot || Get<EventCalendar>().Admits(Audience.Settled)))
             return;
-        foreach (var row in counting.Where(row => row.conditionType == deed.Condition))
+        foreach (var row in Rows.Where(row => row.conditionType == deed.Condition))
             Raise(row, State.Progress.GetValueOrDefault(row.questId) + deed.Amount);
     }
 
