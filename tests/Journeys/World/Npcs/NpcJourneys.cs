@@ -161,7 +161,7 @@ public sealed class NpcJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         var post = MeetTrainer(game);
         game.HearOut()
-            .WaitFor("Click to begin (5 energy)")
+            .WaitFor("5 energy spent. Click to begin")
             .PastIntro()
             .AtCommand()
             .FightItOut()
