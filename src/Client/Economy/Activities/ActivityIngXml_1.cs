@@ -58,7 +58,7 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     public string Period =>
         XnlDate_9 == ActivityKind.NoTime ? XnlDate_6
         : XnlDate_10 == ActivityKind.NoTime || XnlDate_11 == ActivityKind.NoTime ? $"{XnlDate_6} {XnlDate_9}"
-        : $"{XnlDate_6} {XnlDate_9}  {XnlDate_10}  {XnlDate_11}";
+        : $"{XnlDate_6} {XnlDate_9}    {XnlDate_10}    {XnlDate_11}";
 
     internal static T?[] Slots<T>(List<T> values) =>
         [.. Enumerable.Range(0, AwardSlots).Select(slot => values.ElementAtOrDefault(slot))];
