@@ -65,7 +65,9 @@ public sealed class ActivityPage : Component
     {
         Clear();
         (Activity, _press) = (activity, press);
-        m_banner.Show(activity.XnlDate_5, activity.XnlDate_4, activity.XnlDate_12, activity.Period);
+        // Each meal tells its own hours below.
+        string period = activity.XnlDate_2 == ActivityKind.Meals ? activity.XnlDate_6 : activity.Period;
+        m_banner.Show(activity.XnlDate_5, activity.XnlDate_4, activity.XnlDate_12, period);
     }
 
     public void ShowGoTo() => m_goTo.SetActive(true);
