@@ -78,7 +78,7 @@ public sealed class RecurringTaskTests : IDisposable
         Assert.Equal(5, today.Count);
         Assert.All(today, task => Assert.Equal(0, task.progress));
         var letters = _host.Server.Edit(player.PlayerId, owner => owner.Get<Mailbox>().All.ToList());
-        Assert.NotEmpty(Assert.Single(letters, letter => letter.Title == "Yesterday's requests").Items);
+        Assert.NotEmpty(Assert.Single(letters, letter => letter.Title == "Unclaimed catch requests").Items);
     }
 
     private static List<TaskData> Listed(TestClient player, TaskKind kind) =>

@@ -93,7 +93,7 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
             .TakeWhile(gift => WaitFor(gift) <= TimeSpan.Zero);
         Get<Mailbox>()
             .SendUnclaimed(
-                "Yesterday's play gifts",
+                "Unclaimed play gifts",
                 "These were ready when the day ended.",
                 ready.Select(gift => gift.m_OnlineRewardId)
             );

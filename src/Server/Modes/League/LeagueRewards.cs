@@ -55,7 +55,7 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
         var unclaimed = Tasks.Where(row => Describe(row) is { State: TaskState.TASK_STATE_RUN, IsReached: true });
         Get<Mailbox>()
             .SendUnclaimed(
-                "Yesterday's League tasks",
+                "Unclaimed League tasks",
                 "You had done these, and not fetched what they pay.",
                 unclaimed.Select(row => row.questDrop)
             );

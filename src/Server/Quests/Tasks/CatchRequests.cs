@@ -44,7 +44,7 @@ public sealed class CatchRequests()
     private void Renew(NewDay _)
     {
         Get<Mailbox>()
-            .SendUnclaimed("Yesterday's requests", "You had met these, and not fetched what they pay.", Unclaimed);
+            .SendUnclaimed("Unclaimed catch requests", "You had met these, and not fetched what they pay.", Unclaimed);
         (Tasks.Counters.catchCount, Tasks.Counters.catchRefreshCount) = (0, 0);
         Replace(task => task.IsReached || task.progress == 0);
     }

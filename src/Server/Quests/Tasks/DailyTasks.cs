@@ -42,6 +42,7 @@ public sealed class DailyTasks()
         int needed = Rules.dailyQuestTotalCount;
         for (int left = Tasks.Counters.taskCount + drops.Count; needed > 0 && left >= needed; left -= needed)
             drops.Add(Rules.DropAt(Tasks.Counters.taskIndex++));
-        Get<Mailbox>().SendUnclaimed("Yesterday's tasks", "You had done these, and not fetched what they pay.", drops);
+        Get<Mailbox>()
+            .SendUnclaimed("Unclaimed daily tasks", "You had done these, and not fetched what they pay.", drops);
     }
 }

@@ -71,7 +71,7 @@ public sealed class GiftJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.Edit(player => player.Get<OnlineGifts>().State.Played = TimeSpan.FromMinutes(21));
-        game.Skip(TimeSpan.FromDays(1)).Restart().ClosePopUps().Click("Mail").Click("Yesterday's play gifts");
+        game.Skip(TimeSpan.FromDays(1)).Restart().ClosePopUps().Click("Mail").Click("Unclaimed play gifts");
         int gold = game.Gold();
         game.Click("GetBtn").WaitFor(() => !HttpMgr.IsBusy).Pass(1);
         Assert.Equal(gold + 450, game.Gold());

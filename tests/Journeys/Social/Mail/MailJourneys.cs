@@ -33,7 +33,7 @@ public sealed class MailJourneys
         int creatures = game.CreatureCount();
 
         game.Click("Mail").WaitFor("Letters 5/50");
-        game.Click("Yesterday's tasks").Click("Claim").WaitFor("Letters 4/50");
+        game.Click("Unclaimed daily tasks").Click("Claim").WaitFor("Letters 4/50");
         int gold = game.Gold();
         game.Click("A lodger for you").WaitFor("Granny Mabel").Click("JxMailbox/GetBtn").WaitFor("JxPetShow");
         game.Click("Keep").WaitForGone("JxPetShow").WaitFor("Letters 3/50");

@@ -77,7 +77,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal((0, 0, 2), (next.tasks[0].state, next.tasks[0].progress, next.rewardStates.Single().v));
 
         var letters = _host.Server.Edit(_ann.PlayerId, player => player.Get<Mailbox>().All);
-        var owed = Assert.Single(letters, letter => letter.Title == "Yesterday's League tasks").Items;
+        var owed = Assert.Single(letters, letter => letter.Title == "Unclaimed League tasks").Items;
         Assert.Equal(30 + 40, owed.Single(stack => stack.itemId == (int)ItemId.E_REAL_PVP_REWARD).itemCount);
     }
 
