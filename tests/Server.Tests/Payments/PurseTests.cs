@@ -12,7 +12,7 @@ public sealed class PurseTests : IDisposable
     {
         _host.Server.Options.WeeklyAllowance = 10;
         var player = _host.Join(PreparedSave.WellStocked);
-        Assert.Contains("you have $10 of pretend money", Refusal(player));
+        Assert.Contains("you have $10 of pretend money. You get $10 more every Monday, up to $100.", Refusal(player));
 
         _host.Now += TimeSpan.FromDays(7);
         var order = player.Ask<CreateOrderSC>(ProtocolId.E_CHARGING_GET_ORDER_ID_1801, Wish);

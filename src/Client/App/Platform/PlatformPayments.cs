@@ -59,7 +59,7 @@ internal sealed class PlatformPayments(string serverUrl)
             "PLATFORM_PAY_TITLE",
             Localization.Format("PLATFORM_PAY_OFFER", goods, price),
             extension is [_, var money]
-                ? Localization.Format("PLATFORM_PAY_PURSE", money)
+                ? Localization.Format("PLATFORM_PAY_PURSE", money, PretendMoney.MostSaved)
                 : Localization.Get("PLATFORM_PAY_NOTE"),
             extension.Length > 1 ? "PLATFORM_PAY_PRETEND" : "PLATFORM_PAY",
             () => Settle(receipt),

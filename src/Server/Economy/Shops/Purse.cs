@@ -14,9 +14,6 @@ public sealed class PurseState() : SavedState("purse")
 /// </summary>
 public sealed class Purse : Feature<PurseState>
 {
-    /// <summary>Enough for the dearest goods.</summary>
-    private const int MostSaved = 100;
-
     /// <summary>What is left; null if nobody counts.</summary>
     public int? Money
     {
@@ -27,9 +24,10 @@ public sealed class Purse : Feature<PurseState>
             int week = Get<EventCalendar>().Round.Number,
                 due = State.Week == 0 ? 1 : Math.Max(0, week - State.Week);
             if (due > 0)
-                State.Money = (int)Math.Max(State.Money, Math.Min(MostSaved, State.Money + (long)due * allowance));
+                State.Money = (int)
+                    Math.Max(State.Money, Math.Min(PretendMoney.MostSaved, State.Money + (long)due * allowance));
             // Weeks that were paid while the clock was ahead are not paid again, but only as many as can have been.
-            State.Week = Math.Clamp(State.Week, week, week + MostSaved / Math.Max(1, allowance));
+            State.Week = Math.Clamp(State.Week, week, week + PretendMoney.MostSaved / Math.Max(1, allowance));
             return State.Money;
         }
     }
@@ -41,7 +39,7 @@ public sealed class Purse : Feature<PurseState>
     public void RequireFor(int price) =>
         Require(
             !(Money < price),
-            $"That costs ${price}, and you have ${Money} of pretend money. You get ${Call.Options.WeeklyAllowance} more every Monday."
+            $"That costs ${price}, and you have ${Money} of pretend money. You get ${Call.Options.WeeklyAllowance} more every Monday, up to ${PretendMoney.MostSaved}."
         );
 
     public void Pay(int price)

@@ -64,7 +64,7 @@ public sealed class PurchaseJourneys
         int crystals = game.Boot().SignIn().Crystals();
 
         game.Run(() => JxCrystalMallDataMgr.SharedInstance.Purchase(Mall.FirstPackId))
-            .WaitFor("You have $10 of pretend");
+            .WaitFor("You have $10 of pretend money left, and get more every Monday, up to $100.");
         game.Click("Buy it").WaitUntil(() => game.Crystals() > crystals, "the crystals");
         game.ClosePopUps().Run(() => JxCrystalMallDataMgr.SharedInstance.Purchase(Mall.FirstPackId + 2));
         game.WaitFor("That costs $10, and you have $9 of pretend money.");
