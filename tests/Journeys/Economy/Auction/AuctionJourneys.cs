@@ -100,7 +100,7 @@ public sealed class AuctionJourneys
         game.Click("Put up for sale")
             .Click("Confirm")
             .WaitFor("Creature lots: 1/6")
-            .WaitFor("Nothing here can be sold.");
+            .WaitFor("You have none that can be sold.");
         Assert.Equal((gold - 12 - 900, creatures - 1), (game.Gold(), game.CreatureCount()));
 
         game.Restart(signIn: false).Skip(TimeSpan.FromDays(2)).SignIn();

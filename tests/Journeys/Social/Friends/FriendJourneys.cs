@@ -100,7 +100,7 @@ public sealed class FriendJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         Open(game, "Mine").Fill("FriendPanel/Search", "Odo").DoubleClick("FriendPanel/SearchButton");
-        game.Pass(0.1f).WaitFor("Nobody on this list matches.");
+        game.Pass(0.1f).WaitFor("Nobody on this list matches. Capital letters matter.");
     }
 
     [Fact]
