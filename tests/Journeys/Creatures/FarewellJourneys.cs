@@ -23,7 +23,7 @@ public sealed class FarewellJourneys
         game.Click($"List/{place}").Click("Release").WaitFor("Let them go");
         Assert.Equal([trained], game.Read(Ticked));
         Assert.Equal(trained, game.Read(() => Scene.FindAll<JxOneDecomposePet>()[0].GetItemSerId()));
-        game.Click("Let them go").WaitFor("You have trained Kilnail (level 45).").Click("Cancel").Pass(1);
+        game.Click("Let them go").WaitFor("Trained or named: Kilnail (level 45).").Click("Cancel").Pass(1);
         Assert.NotNull(game.Server.Edit(game.PlayerId, player => player.Get<Roster>().Find(trained)));
     }
 

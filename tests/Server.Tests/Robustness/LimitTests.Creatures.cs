@@ -76,7 +76,7 @@ public sealed partial class LimitTests
                 New(player, Thatchog, card => (card.awakenLevel, card.awakenExp, card.level) = (1, Many * Many, Many))
             )
         ),
-        ("ready to awaken", E_CHARACTER_AWAKE_1415, player =>
+        ("awakening bar is full", E_CHARACTER_AWAKE_1415, player =>
             Awaken(New(player, Tuftle, card => card.awakenExp = Many * Many), New(player, Tuftle))
         ),
         ("own kin", E_CHARACTER_AWAKE_1415, player => Awaken(New(player, Tuftle), New(player, Pipkite))),
@@ -125,7 +125,7 @@ public sealed partial class LimitTests
             player.Get<Potency>().State.Grades[1001] = Many;
             return new TalentsCS { skillId = 1001 };
         }),
-        ("room is not for sale", E_PET_HATCH_UNLOCK_1480, player =>
+        ("nest is not for sale", E_PET_HATCH_UNLOCK_1480, player =>
         {
             player.Get<SharedHatching>().State.BoughtRooms.Add(2);
             return new UnLockHatchCS { unLockId = 2 };

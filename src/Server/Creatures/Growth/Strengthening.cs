@@ -119,7 +119,7 @@ public sealed class Strengthening : Feature
 
     private void FeedKin(Card card, JxLocalCharacterAwakeCondition step, List<long> ids)
     {
-        Require(card.awakenExp < step.m_needExp, "It is ready to awaken.");
+        Require(card.awakenExp < step.m_needExp, "Its awakening bar is full.");
         var eaten = Eat(card, ids);
         Require(
             eaten.TrueForAll(kin => step.Accepts(SpeciesOf(card), SpeciesOf(kin), kin)),

@@ -179,7 +179,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
     private void Unlock(UnLockHatchCS request)
     {
         var room = Tables.Items.m_HatchUnlockInfoList.Find(row => row.m_roomId == request.unLockId);
-        Require(room is { m_unlockItem: > 0 } && !Rooms.Contains(room.m_roomId), "That room is not for sale.");
+        Require(room is { m_unlockItem: > 0 } && !Rooms.Contains(room.m_roomId), "That nest is not for sale.");
         Get<Inventory>().Charge(room.m_unlockItem, room.m_unlockItemNum);
         State.BoughtRooms.Add(room.m_roomId);
         Push(ProtocolId.E_PET_HATCH_UNLOCK_IDS_1479, ListRooms());
@@ -242,7 +242,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
     {
         if (Objection(card) is { } objection)
             throw new Refusal(objection);
-        Require(HasFreeRoom, "All your rooms are in use, or kept for an application.");
+        Require(HasFreeRoom, "All your nests are in use, or kept for an application.");
         Require(
             stones.Count <= MostStones && stones.Select(Get<Inventory>().Row).All(Hatchlings.IsStone),
             "Those cannot go into a nest."

@@ -126,7 +126,7 @@ public sealed class GrowthJourneys
         Assert.Equal(left, price.ConvertAll(item => Stock(item.m_itemId)));
         game.Click("AwakeToggle").Click("Awaken now").WaitFor("Fill the awakening bar first.");
         game.Click("Feed").Click("Select all").Click("Confirm");
-        game.WaitFor("It is ready to awaken").WaitForGone("Select all");
+        game.WaitFor("The bar is full until it awakens").WaitForGone("Select all");
         var surplus = Held(game.Pass(1), id).awakenExp - tables.AwakeningStep(species, 0)!.m_needExp;
         promised = game.Read(() =>
             Store.GetPetPowerNum(Scene.Find<JxCharacterAwakePanel>()!.m_afterSlot.m_itemData!.m_pbCharacter)

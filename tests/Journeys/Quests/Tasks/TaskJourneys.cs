@@ -164,7 +164,7 @@ public sealed class TaskJourneys
         // The list makes its cells anew as it scrolls, and the choice must outlast them.
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", -20).WaitForGone("Tick");
         game.Scroll("JxUITaskSelectWindow/EndlessScrollView", 20).WaitFor("Tick").Click("JxUITaskSelectWindow/Confirm");
-        game.WaitFor("You have trained Tuftle").Click("Confirm");
+        game.WaitFor("Trained or named: Tuftle").Click("Confirm");
         game.Click("Claim").WaitFor("Task complete!").Pass(1).Click("Thank you").WaitFor("Requests left today: 4/5");
         Assert.Equal(owned - 1, game.CreatureCount());
         game.Click("BG/CloseButton").WaitFor(() => !Attention.HasWindow);
