@@ -21,7 +21,7 @@ public sealed partial class LimitTests
             request.cardIdList.Add(player.Get<Roster>().All[0].id);
             return request;
         }),
-        ("no more missions today", E_SEND_TASK_251148, player =>
+        ("made all of today's swaps", E_SEND_TASK_251148, player =>
         {
             var board = player.Get<DispatchBoard>().State;
             board.RefreshesToday = Many;

@@ -116,7 +116,7 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         Require(IsIdle(slot), "See this mission through first.");
         int count = ++State.RefreshesToday;
         int price = Tables.Vip.m_vipTimeToPriceList.Find(row => row.m_actionTimes == count)?.m_sendResetPrice
-            ?? throw new Refusal("There are no more missions today.");
+            ?? throw new Refusal("You have made all of today's swaps.");
         if (price > 0)
             Get<Inventory>().Charge(ItemId.E_CRYSTAL, price);
         Replace(slot);
