@@ -94,6 +94,20 @@ public sealed class DoubleClickJourneys
     }
 
     [Fact]
+    public void A_slow_double_click_claims_one_gift_for_feats()
+    {
+        const int PointsForSeveral = 500;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<TaskLog>().State.Counters.achCount = PointsForSeveral
+        );
+        game.Run(() => JxTaskController.GetInstance().Open(TaskWindowOpenType.ACHIEVEMENT)).Settle();
+        Assert.Single(
+            DoubleClick.Changes(game, () => game.DoubleClick("GetReward", secondsBetween: 0.5f).Settle().Pass(1))
+        );
+        Assert.Single(DoubleClick.Changes(game, () => game.Click("GetReward").Settle()));
+    }
+
+    [Fact]
     public void Amounts_take_quick_clicks()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -55,6 +55,9 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
     [Bound]
     private SceneObject RedPoint = null!;
 
+    /// <summary>The gift that was drawn last, by its drop.</summary>
+    private int? _offered;
+
     protected abstract CumulativeReward Reward { get; }
 
     protected abstract void OnHandleGetReawrd();
@@ -73,6 +76,10 @@ public abstract class CumulativeTaskPage : JxTaskWindowPanelBase
                 : "TASK_UNENABLE"
         );
         RedPoint.SetActive(reward.CanClaim);
+        // The next gift comes under the same button.
+        if (_offered != null && _offered != reward.DropId)
+            GetRewardBtn.Require<HitBox>().Rest();
+        _offered = reward.DropId;
     }
 }
 
