@@ -147,8 +147,8 @@ public class JxEnterGameUIWindow : JxUIWindow
                 ? Localization.Get("ACTIVITY_TITLE_567").Replace("&", Localization.Get($"ELEMENT_TYPE_EX_{element}"))
             : IsMuseum && Hub.m_BattleStr != "" ? Hub.m_BattleStr
             : Localization.Get(_mode == FORMATION_SEND_TASK ? "DISPATCH_PICK_RULE" : "ACTIVITY_TITLE_167");
-        if (!AdmitsTheYoung && Owned.Exists(card => card.level < LowestLevel && !JxCharacterDataMgr.IsImprMat(card)))
-            m_RuleLabel.Text += " " + Localization.Format("TEAM_TOO_YOUNG", LowestLevel);
+        if (Unlisted().ToList() is [_, ..] unlisted)
+            m_RuleLabel.Text += " " + Localization.Format("TEAM_UNLISTED", string.Join(", ", unlisted));
         m_ChallengeBtn.SetActive(!IsDefending);
         _doneButton.SetActive(IsDefending);
         if (_mode == FORMATION_SEND_TASK && jxSendTaskMain.SharedInstance?.OpenMissionId is { } sendId)
@@ -167,6 +167,18 @@ public class JxEnterGameUIWindow : JxUIWindow
         else
             SetPetListNo();
         _shown = GetTeam();
+    }
+
+    /// <summary>Why the player may miss some of their creatures. What else keeps one away is told when it is clicked, or stands in the rule.</summary>
+    private IEnumerable<string> Unlisted()
+    {
+        var owned = Owned.FindAll(card => !JxCharacterDataMgr.IsImprMat(card));
+        if (!AdmitsTheYoung && owned.Exists(card => card.level < LowestLevel))
+            yield return Localization.Format("TEAM_UNLISTED_YOUNG", LowestLevel);
+        if (_mode != FORMATION_FAIR_PVP && owned.Exists(card => Hub.GetPetIsFetters(card.id)))
+            yield return Localization.Get("TEAM_UNLISTED_GROUP");
+        if (_mode == FORMATION_STANDARD_PVP && !owned.TrueForAll(IsAdmitted))
+            yield return Localization.Get("TEAM_UNLISTED_BANNED");
     }
 
     private static bool Has(Card card, int element) => JxCharacterDataMgr.SpeciesOf(card)?.HasElement(element) == true;

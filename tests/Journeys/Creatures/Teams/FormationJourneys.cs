@@ -49,6 +49,16 @@ public class FormationJourneys
         );
     }
 
+    [Fact]
+    public void Whoever_puts_a_team_together_reads_why_creatures_are_missing()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Roster>().All[^1].level = 9);
+        game.Run(() =>
+            JxUIDataMgr.Instance.m_FettersCard.Add(JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0])
+        );
+        Open(game, (int)Formationtype.FORMATION_PVP).WaitFor("Not listed: those below level 10, those in a group.");
+    }
+
     private static Game Open(Game game, int mode) =>
         game.Run(() =>
             JxUIDataMgr.Instance.OpenGoGameUI(
