@@ -6,6 +6,9 @@ public sealed record StageStarting(JxLocalNpc Npc) : GameEvent
     /// <summary>Set by the mode that has checked this battle itself. Without it, a trainer who stands in no area is refused.</summary>
     public bool IsAdmitted { get; set; }
 
+    /// <summary>What the battle costs, whichever way it ends.</summary>
+    public List<ItemMsg> Cost { get; } = [Inventory.Stack(ItemId.E_ACTION_POWER, Npc.m_apCost)];
+
     /// <summary>Decides which bonuses the prize gets.</summary>
     public PrizeKind Prize { get; set; } = Npc.IsStage ? PrizeKind.Stage : PrizeKind.Other;
 }

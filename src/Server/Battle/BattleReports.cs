@@ -26,6 +26,7 @@ public sealed class BattleReports : Feature<BattleState>
     public void Begin(OpenBattle battle, IEnumerable<int> dropIds, float expFactor = 1)
     {
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "Your team has no creature that can fight.");
+        battle.Cost.ForEach(price => Get<Inventory>().RequireHeld(price.itemId, price.itemCount));
         battle.Fighters = Get<Formations>().Members().ConvertAll(card => card.id);
         int worth = (int)(expFactor * battle.Enemies.Sum(enemy => Tables.Enemy(enemy.enemyId)?.m_exp ?? 0));
         battle.CreatureExp = CreatureShare * worth;
@@ -80,6 +81,7 @@ public sealed class BattleReports : Feature<BattleState>
         if (State.Open is { } battle)
         {
             State.Open = null;
+            battle.Cost.ForEach(Charge);
             report.currCard.ForEach(StoreCondition);
             report.usedItem.ForEach(UseUp);
             if (report.remainCardNum >= 0)
@@ -92,6 +94,13 @@ public sealed class BattleReports : Feature<BattleState>
         // The result screen reads the creatures as they now are.
         Get<Roster>().Flush();
         Reply(result);
+    }
+
+    /// <summary>Never a refusal, which would leave the battle without an end.</summary>
+    private void Charge(ItemMsg price)
+    {
+        var inventory = Get<Inventory>();
+        inventory.Charge(price.itemId, Math.Min(price.itemCount, inventory.Count(price.itemId)));
     }
 
     private void StoreCondition(CurrCard condition)
@@ -137,10 +146,7 @@ public sealed class BattleReports : Feature<BattleState>
         inventory.Grant(battle.Reward);
         Get<MonthCards>().AddBonuses(result, battle.NpcId == 0 ? [] : battle.Reward);
         if (battle.GrassId != 0)
-            inventory.Charge(
-                ItemId.E_TIRED,
-                Math.Min(inventory.Count(ItemId.E_TIRED), Get<WildBattles>().Costs.m_battleCompleteCost)
-            );
+            Charge(Inventory.Stack(ItemId.E_TIRED, Get<WildBattles>().Costs.m_battleCompleteCost));
 
         // A report without creatures comes from a battle that the whole team fought at full health.
         var team = Get<Formations>()

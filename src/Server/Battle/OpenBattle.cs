@@ -14,6 +14,9 @@ public sealed class OpenBattle
     /// <summary>The instance ids of the team that began it.</summary>
     public List<long> Fighters { get; set; } = [];
 
+    /// <summary>Taken with the report, so that nobody pays for a game that was cut short.</summary>
+    public List<ItemMsg> Cost { get; set; } = [];
+
     /// <summary>What a win pays. It is rolled at the start, because a stage's start reply shows it.</summary>
     public List<ItemMsg> Reward { get; set; } = [];
 

@@ -25,11 +25,14 @@ public sealed class TrainerBattles : Feature<TrainerState>
         var starting = new StageStarting(npc);
         Player.Raise(starting);
         Require(area != null || starting.IsAdmitted || Call.Options.AllowsSparring, "They do not want to battle.");
-        if (npc.m_apCost > 0)
-            Get<Inventory>().Charge(ItemId.E_ACTION_POWER, npc.m_apCost);
 
         var factors = PrizeFactors.Of(Player, starting.Prize);
-        var battle = new OpenBattle { NpcId = npc.m_id, Enemies = team.ConvertAll(Get<WildBattles>().Roll) };
+        var battle = new OpenBattle
+        {
+            NpcId = npc.m_id,
+            Enemies = team.ConvertAll(Get<WildBattles>().Roll),
+            Cost = starting.Cost,
+        };
         Get<BattleReports>()
             .Begin(
                 battle,

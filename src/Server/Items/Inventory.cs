@@ -108,10 +108,17 @@ public sealed class Inventory : Feature<InventoryState>
         Require(count >= 0, "That is not a valid amount.");
         if (count == 0)
             return;
+        RequireHeld(itemId, count);
         var item = Row(itemId);
-        Require(count <= Count(itemId), $"Not enough {item.m_name}.");
         Change(item, -(int)count);
         Player.Raise(new ItemSpent(item, (int)count));
+    }
+
+    /// <summary>Refuses a price that the player cannot pay, and takes nothing.</summary>
+    public void RequireHeld(int itemId, long count)
+    {
+        if (count > Count(itemId))
+            throw new Refusal($"Not enough {Row(itemId).m_name}.");
     }
 
     public void Charge(ItemId item, long count) => Charge((int)item, count);

@@ -145,6 +145,26 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void A_trainers_battle_takes_its_energy_only_when_it_is_reported()
+    {
+        var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.Where(npc => npc.IsStage).MinBy(npc => npc.m_id)!;
+        var start = new StartLevelCS { levelId = trainer.m_id };
+        _host.Server.Edit(_client.PlayerId, player =>
+            player.Get<Inventory>().Charge(ItemId.E_ACTION_POWER, Energy(player) - trainer.m_apCost)
+        );
+        _client.Ask<StartLevelSC>(E_START_BATTLE_1202, start);
+        _client.Send(E_READ_PLAYER_ALL_DATA_1005);
+        Assert.Equal((5, 5), (trainer.m_apCost, Read(Energy)));
+
+        _client.Ask<StartLevelSC>(E_START_BATTLE_1202, start);
+        _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = -1 });
+        Assert.Equal(0, _client.Received<GetActionPowerSC>(E_GET_AP_DATA_9101).power);
+        Assert.Contains("Not enough", _client.Refused(E_START_BATTLE_1202, start));
+
+        static int Energy(Player player) => player.Get<Inventory>().Count(ItemId.E_ACTION_POWER);
+    }
+
+    [Fact]
     public void A_trainer_who_has_won_brings_half_the_team_until_they_are_beaten()
     {
         var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.First(npc =>

@@ -219,10 +219,37 @@ public sealed class ChallengeTests : IDisposable
         _host.Server.Edit(_ann.PlayerId, player =>
             player.Get<Inventory>().Charge(ItemId.E_CRYSTAL, player.Get<Inventory>().Count(ItemId.E_CRYSTAL))
         );
-        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
-        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
-        Assert.Equal(2, _ann.Received<GetDragonRaidInfoSC>(E_RECHARGE_ACTIVITY_MSG_1241).battleNum);
+        Assert.Equal(1, BattlesAfter(faints: 0));
+        Assert.Equal(2, BattlesAfter(faints: -1));
         Assert.Contains("Not enough", _ann.Refused(E_START_BATTLE_1202, battle));
+
+        int BattlesAfter(int faints)
+        {
+            _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
+            _ann.Send(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = faints });
+            return _ann.Received<GetDragonRaidInfoSC>(E_RECHARGE_ACTIVITY_MSG_1241).battleNum;
+        }
+    }
+
+    [Fact]
+    public void A_kings_battle_is_paid_and_counted_on_its_own_day_once_it_is_reported()
+    {
+        const int FreeBattles = 2,
+            Price = 20;
+        _host.Server.Edit(_ann.PlayerId, player => player.Get<Kings>().State.BattlesToday = FreeBattles);
+        var battle = new StartLevelCS { levelId = NorthKing };
+        int crystals = Crystals();
+        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
+        _ann.Send(E_READ_PLAYER_ALL_DATA_1005);
+        Assert.Equal((FreeBattles, crystals), (Battles(), Crystals()));
+
+        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, battle);
+        _host.Now += TimeSpan.FromDays(1);
+        _ann.Send(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = -1 });
+        Assert.Equal((0, crystals - Price), (Battles(), Crystals()));
+
+        int Battles() => _host.Server.Edit(_ann.PlayerId, player => player.Get<Kings>().State.BattlesToday);
+        int Crystals() => _host.Server.Edit(_ann.PlayerId, player => player.Get<Inventory>().Count(ItemId.E_CRYSTAL));
     }
 
     [Fact]

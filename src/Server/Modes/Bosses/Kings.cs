@@ -5,6 +5,9 @@ public sealed class KingsState() : SavedState("kings")
     /// <summary>The highest tier, from 1, at which each king has been beaten.</summary>
     public Dictionary<int, int> Beaten { get; set; } = [];
     public int BattlesToday { get; set; }
+
+    /// <summary>A new day has begun since the last battle did; it then takes none of its battles.</summary>
+    public bool IsOpenFromThePast { get; set; }
     public int FreeSweepsToday { get; set; }
     public int BoughtSweepsToday { get; set; }
 }
@@ -52,8 +55,10 @@ public sealed class Kings : Feature<KingsState>
         Require(State.Beaten.GetValueOrDefault(king.m_orderId) >= tier, "Win this battle once before you sweep it.");
         int price = Vip.KingSweepPrice(State.FreeSweepsToday, State.BoughtSweepsToday)
             ?? throw new Refusal("You have no sweeps left today.");
-        TakeBattle(king, tier);
         var inventory = Get<Inventory>();
+        inventory.Charge(PriceOfBattle(king, tier));
+        State.BattlesToday++;
+        _hasChanged = true;
         inventory.Charge(Vip.m_fourKingsRaidSweepCostId, price);
         if (State.FreeSweepsToday < Vip.m_fourKingsRaidSweepFreeTime)
             State.FreeSweepsToday++;
@@ -75,8 +80,9 @@ public sealed class Kings : Feature<KingsState>
     {
         if (Find(starting.Npc.m_id) is not var (king, tier))
             return;
-        TakeBattle(king, tier);
+        starting.Cost.AddRange(PriceOfBattle(king, tier));
         (starting.IsAdmitted, starting.Prize) = (true, PrizeKind.Boss);
+        State.IsOpenFromThePast = false;
     }
 
     [Listens]
@@ -85,26 +91,45 @@ public sealed class Kings : Feature<KingsState>
         if (Find(won.Npc?.m_id ?? 0) is not var (king, tier))
             return;
         State.Beaten[king.m_orderId] = Math.Max(State.Beaten.GetValueOrDefault(king.m_orderId), tier);
-        _hasChanged = true;
+        CountReported();
     }
 
     [Listens]
-    private void Renew(NewDay _) => (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday) = (0, 0, 0);
+    private void Record(BattleLost lost)
+    {
+        if (Find(lost.Npc?.m_id ?? 0) != null)
+            CountReported();
+    }
+
+    [Listens]
+    private void Renew(NewDay _)
+    {
+        (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday) = (0, 0, 0);
+        State.IsOpenFromThePast = true;
+    }
 
     private (JxLocalFourKingInfo King, int Tier)? Find(int npcId) =>
         All.Find(king => king.m_levelList.Contains(npcId)) is { } king
             ? (king, king.m_levelList.IndexOf(npcId) + 1)
             : null;
 
-    private void TakeBattle(JxLocalFourKingInfo king, int tier)
+    private void CountReported()
+    {
+        _hasChanged = true;
+        if (!State.IsOpenFromThePast)
+            State.BattlesToday++;
+    }
+
+    /// <summary>Refuses whom the king does not see today.</summary>
+    private List<ItemMsg> PriceOfBattle(JxLocalFourKingInfo king, int tier)
     {
         Get<Levels>().RequireOpen(SystemType.E_KING);
         Require(king.HoldsCourtOn(Now.DayOfWeek), $"The {king.m_raidName} holds no court today.");
         int conditionId = king.m_levelUnlockConditionList[tier - 1];
         Require(Get<Whereabouts>().Meets(conditionId), "Your level is too low for that tier.");
         Require(State.BattlesToday < Vip.m_fourKingsRaidTimes, "The kings will not see you again today.");
-        if (Tables.Vip.PricesAt(++State.BattlesToday) is { } prices)
-            Get<Inventory>().Charge(prices.m_fourKingsRaidId, prices.m_fourKingsRaidPrice);
-        _hasChanged = true;
+        return Tables.Vip.PricesAt(State.BattlesToday + 1) is { } prices
+            ? [Inventory.Stack(prices.m_fourKingsRaidId, prices.m_fourKingsRaidPrice)]
+            : [];
     }
 }

@@ -67,7 +67,10 @@ public sealed class PriceJourneys
                         .Click("Pip"),
                 ["Challenge"],
                 ("Energy", "Cost")
-            ),
+            )
+            {
+                Then = GiveUp,
+            },
             new("an evolution", game => Grow(game, "TransferToggle"), ["Evolve now"], ("Growth Seed, Gold", "Costs")),
             new(
                 "a potion",
@@ -596,6 +599,7 @@ public sealed class PriceJourneys
             )
             {
                 GoesOn = true,
+                Then = GiveUp,
             },
             new(
                 "the end of a rest",
@@ -633,6 +637,7 @@ public sealed class PriceJourneys
             var shown = paid.Prices.SelectMany(price => Read(game, price.Names, price.Shown)).Order().ToList();
             var before = Held();
             Array.ForEach(paid.Agree, press => game.Click(press));
+            paid.Then?.Invoke(game);
             game.Settle();
             for (int seconds = 0; seconds < Patience && Taken(before, Held()).Count < shown.Count; seconds++)
                 game.Pass(1);
@@ -697,6 +702,8 @@ public sealed class PriceJourneys
             )
             .Click(tab);
 
+    private static void GiveUp(Game game) => game.PastIntro().AtCommand().Click("Give up").Click("Confirm");
+
     private static void FieldApexCalderax(Player player)
     {
         var card = player.Get<Roster>().All.First(card => card.cardId == Calderax);
@@ -727,6 +734,9 @@ public sealed class PriceJourneys
     {
         /// <summary>What makes the player one who has to pay.</summary>
         public Action<Player>? Given { get; init; }
+
+        /// <summary>Brings about what is paid only at its end.</summary>
+        public Action<Game>? Then { get; init; }
 
         /// <summary>From where the row above has ended, which is quicker than a new game.</summary>
         public bool GoesOn { get; init; }

@@ -161,7 +161,7 @@ public sealed class NpcJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         var post = MeetTrainer(game);
         game.HearOut()
-            .WaitFor("5 energy spent. Click to begin")
+            .WaitFor("takes 5 energy when it ends. Click to begin")
             .PastIntro()
             .AtCommand()
             .FightItOut()
