@@ -9,6 +9,10 @@ public sealed class ArenaState() : LadderRecord("arena")
 
     /// <summary>The rival of the battle that the client is playing; 0 for none.</summary>
     public int Challenged { get; set; }
+    public DateOnly ChallengedOn { get; set; }
+
+    /// <summary>The last day on which an unfinished battle did not count.</summary>
+    public DateOnly SparedOn { get; set; }
     public DateTimeOffset RestedAt { get; set; }
     public int ResetsToday { get; set; }
 
@@ -58,8 +62,7 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
         Require(State.RestedAt - Now <= TimeSpan.FromSeconds(1), "Your team is still resting.");
         Require(State.Rivals.Contains(request.targetId), "That trainer is no longer among your rivals.");
         Forfeit();
-        TakeTry(Today);
-        (State.Challenged, State.RestedAt) = (request.targetId, Now + Rest);
+        (State.Challenged, State.ChallengedOn, State.RestedAt) = (request.targetId, Today, Now + Rest);
     }
 
     /// <summary>The notes follow the reply, because the result page measures the gain from what the client holds.</summary>
@@ -105,18 +108,26 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
     [Listens]
     private void RestoreResets(NewDay _) => State.ResetsToday = 0;
 
-    /// <summary>A battle that was never reported is lost.</summary>
+    /// <summary>
+    /// A battle that was never reported is lost, or closing the game would save the score. The first of a day does not count, since a
+    /// game can also crash.
+    /// </summary>
     [AtLogin(LoginPhase.Progress)]
     private void Forfeit()
     {
-        if (State.Challenged != 0)
+        if (State.Challenged == 0)
+            return;
+        if (State.SparedOn == Today)
             Close(isWin: false);
+        else
+            (State.SparedOn, State.Challenged, State.RestedAt) = (Today, 0, Now);
     }
 
     private void Close(bool isWin)
     {
         var rival = Call.GetPlayer(State.Challenged);
         var (looks, score) = (rival.Get<PublicProfile>().Brief(), rival.Get<ArenaLadder>().State.Score);
+        TakeTry(State.ChallengedOn);
         if (isWin)
             Player.Raise(new ChallengeWon());
         int change = RecordBattle(isWin, StakeAgainst(score, isWin));

@@ -114,11 +114,14 @@ public sealed class LadderTests : IDisposable
         _ann.Refused(E_RECHARGE_ARENAS_MSG_1604, new EndChallengeCS { isWin = true });
         Assert.Contains("resting", _ann.Refused(E_RECHARGE_ARENAS_MSG_1603, Challenge()));
 
+        // The first of a day that is cut short neither counts nor calls for a rest.
         _ann.Send(E_RECHARGE_ARENAS_MSG_1611);
-        _ann.Send(E_RECHARGE_ARENAS_MSG_1603, Challenge());
-        _ann.LogIn("Ann", TestServer.Password);
-        _ann.Send(E_RECHARGE_ARENAS_MSG_1611);
-        _ann.Send(E_RECHARGE_ARENAS_MSG_1603, Challenge());
+        foreach (int triesLeft in (int[])[9, 8])
+        {
+            _ann.Send(E_RECHARGE_ARENAS_MSG_1603, Challenge());
+            _ann.Send(E_READ_PLAYER_ALL_DATA_1005);
+            Assert.Equal(triesLeft, _ann.Ask<ArenaInfoSC>(E_RECHARGE_ARENAS_MSG_1601).remainingChallengeTimes);
+        }
 
         var records = _ann.Ask<BattleRecordsSC>(
             E_RECHARGE_ARENAS_MSG_1605,
