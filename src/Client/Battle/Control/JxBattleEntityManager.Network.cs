@@ -103,6 +103,9 @@ public partial class JxBattleEntityManager
         else if (m_owesCommand && m_staCurrHeroEntity is { } hero)
         {
             hero.SelectSkillByAuto(m_staCurrEnemyEntity);
+            // Nobody has answered who could be thanked for it.
+            m_isInSelectingSkill = false;
+            JxBattleDialogPanel.TellLateChoice(hero);
             RealPvpDoActionReq(hero.m_playerEntity);
             ShowCountdown(false);
         }

@@ -18,16 +18,13 @@ public class JxBattleDialogPanel : BattleListener
 
     public static bool IsProcessing() => m_staIsProcessing;
 
-    /// <summary>Takes away a question that has been answered. The battle does not wait for this line.</summary>
-    public static void AcknowledgeChoice()
-    {
-        if (m_self.OrNull() is not { } box)
-            return;
-        if (m_staIsProcessing)
-            box.m_dialogList.Add(BattleTips.Text("BATTLE_CHOICE_MADE"));
-        else
-            box.m_contentLabel.Text = BattleTips.Text("BATTLE_CHOICE_MADE");
-    }
+    public static void AcknowledgeChoice() => TakeQuestionAway(BattleTips.Text("BATTLE_CHOICE_MADE"));
+
+    /// <summary>The clock has chosen the unit's move.</summary>
+    public static void TellLateChoice(JxCharacterEntity unit) =>
+        TakeQuestionAway(
+            BattleTips.Text("BATTLE_CHOICE_LATE", unit.m_characterName, unit.GetCurrUseSkillInfo()?.m_name)
+        );
 
     protected override void OnCreate()
     {
@@ -41,6 +38,17 @@ public class JxBattleDialogPanel : BattleListener
 
     // A hidden box must not hold the battle up.
     protected override void OnDisable() => (m_staIsProcessing, m_isIdle) = (false, true);
+
+    /// <summary>The battle does not wait for this line.</summary>
+    private static void TakeQuestionAway(string line)
+    {
+        if (m_self.OrNull() is not { } box)
+            return;
+        if (m_staIsProcessing)
+            box.m_dialogList.Add(line);
+        else
+            box.m_contentLabel.Text = line;
+    }
 
     private void Enqueue(string content, JxCharacterEntity? entity)
     {

@@ -179,6 +179,9 @@ public abstract partial class ManySidedDriver
         else if (IsChoosing)
         {
             AutoUseSkill(m_selfPlayerEntity);
+            // Nobody has answered who could be thanked for it.
+            _isAsked = false;
+            JxBattleDialogPanel.TellLateChoice(FieldUnitOf(m_selfPlayerEntity)!);
             OnOperationRoundOver(m_selfPlayerEntity);
         }
     }

@@ -89,7 +89,9 @@ public sealed class RoyalJourneys
             ManySidedBattle.RoyalSD,
             [Team(2, SkillId.Tackle), Team(90, SkillId.Harden), Team(90, SkillId.Harden), Team(30, SkillId.Earthquake)]
         );
-        game.AtChoice().WaitFor(() => ManySidedDriver.Running!.IsReplacing, Patience);
+        game.AtChoice()
+            .WaitFor("Time is up. Kilnail will try", Patience)
+            .WaitFor(() => ManySidedDriver.Running!.IsReplacing, Patience);
         Assert.False(game.Sees("Cancel"));
         game.WaitFor(Leave, Patience);
 
