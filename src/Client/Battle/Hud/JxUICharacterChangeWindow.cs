@@ -34,6 +34,10 @@ public class JxUICharacterChangeWindow : BattleWindow
 
     [Bound]
     public JxUICharacterUseItemSkillPanel m_skillPanelCS = null!;
+
+    /// <summary>On the list and on the panel of one creature.</summary>
+    [Bound]
+    public List<Label> m_ifTimeRunsOut = [];
     private ConfirmCallBack? m_confirmCallBack;
     private Callback<JxCharacterEntity?>? m_cancelCallBack;
     private JxCharacterEntity? m_srcEntity,
@@ -149,5 +153,16 @@ public class JxUICharacterChangeWindow : BattleWindow
         m_skillPanelReplaceBtn.OnClick(ReplaceEvent);
         Listen(JxMacro.RTP_OP_TIME_OUT, () => Object.Destroy());
         Listen<bool>(JxMacro.CST_BATTLE_FINISHED, _ => Object.Destroy());
+        if (Store.IsRealPvp() && Store.GetSelfPlayerEntity() is { } side)
+            m_ifTimeRunsOut.ForEach(note => note.Text = WhatTimeBrings(side));
     }
+
+    /// <summary>Whoever is looked at has not been sent in yet, so the clock decides as if nobody had been.</summary>
+    private static string WhatTimeBrings(JxBattlePlayerEntity side) =>
+        side.m_currEntityList is [var standing, ..]
+            ? BattleTips.Text("BATTLE_LATE_STAYS_IN", standing.m_characterName)
+            : BattleTips.Text(
+                "BATTLE_LATE_GOES_IN",
+                Store.FindUsableWavePool(side.m_wavePoolList)?.Lead.m_characterName
+            );
 }

@@ -65,6 +65,29 @@ public sealed class DuelJourneys
         Assert.Equal([(1, false), (2, true)], match.Seats.Select(seat => (seat.Place, seat.HasLeft)));
     }
 
+    /// <summary>Whoever is only looked at when time runs out has not been sent in.</summary>
+    [Fact]
+    public void The_window_for_a_switch_says_who_will_fight_if_time_runs_out()
+    {
+        using var first = Game.Start(PreparedSave.FirstRoute);
+        var champions = first.Server.Edit<Card[]>(first.PlayerId, player =>
+            [player.Recruit(Kilnail, 90, SkillId.Ember), player.Recruit(Puddlit, 90, SkillId.Ember)]
+        );
+        var (second, _) = Meet(first, champions);
+
+        second.Click("Switch").Click("Kilnail").WaitFor("If time runs out, Puddlit stays in.");
+        first.Click("Cinder Flick");
+        second.WaitFor("Time is up. Puddlit will try Cinder Flick.");
+        Assert.False(second.Sees("Send in"));
+
+        second.WaitFor("Who goes in?", BattleSteps.TurnPatience).Click("Kilnail").WaitFor("Send this creature in?");
+        Assert.True(second.Sees("If time runs out, Frondeer goes in."));
+        first.WaitFor("Switch yours too?").Click("Confirm").Click("Puddlit");
+        first.WaitFor("If time runs out, Kilnail stays in.").AtCommand();
+        Assert.Equal("Kilnail", first.TextOf("PlayerHpBar/Name"));
+        Assert.Equal("Frondeer", second.AtCommand().TextOf("PlayerHpBar/Name"));
+    }
+
     /// <summary>As by a server that has crashed, and cannot know what has arrived.</summary>
     [Fact]
     public void A_result_that_comes_again_changes_nothing_on_its_page()

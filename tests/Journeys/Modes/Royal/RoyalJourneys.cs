@@ -93,6 +93,7 @@ public sealed class RoyalJourneys
             .WaitFor("Time is up. Kilnail will try", Patience)
             .WaitFor(() => ManySidedDriver.Running!.IsReplacing, Patience);
         Assert.False(game.Sees("Cancel"));
+        Assert.True(game.Sees("If time runs out, Puddlit goes in."));
         game.WaitFor(Leave, Patience);
 
         Assert.Equal(-15, GainIn(game.TextOf("Label_FightScore")));
