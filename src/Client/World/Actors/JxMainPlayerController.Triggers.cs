@@ -69,7 +69,7 @@ public sealed partial class JxMainPlayerController
             return;
         }
         plate.ShowInteractionOne(InteractionType.Dialog, npc.VisitNpc, true, false);
-        JxCommon.ChangedAllChildrenLayer(plate.Object, JxTagLayer.Layer_Npc, JxTagLayer.InteractiveTitle);
+        npc.BringPlateForward();
     }
 
     private static void ExitNpcCreateArea(SceneObject npcObj)

@@ -31,7 +31,7 @@ public sealed class JxMiniMapMgr : Component
     private readonly Dictionary<SceneObject, SceneObject> m_MapItemDict = new(ReferenceEqualityComparer.Instance);
     private SceneObject? m_backToLastPosBtn;
 
-    /// <summary>Only one task is marked: that of the character handled last.</summary>
+    /// <summary>Only one task is marked: that of the character handled last, which is the story's if it leads to anybody here.</summary>
     private JxTaskMapItem? _taskMarker;
 
     public static JxMiniMapMgr? Instance { get; private set; }
@@ -145,7 +145,7 @@ public sealed class JxMiniMapMgr : Component
         this.WhileEnabled.Add<SceneObject, int>(JxMacro.CST_ROLE_DESTROY, ClearMapItem);
         this.WhileEnabled.Add<string>(JxMacro.SCENE_MAP_LOAD_FINISHED, _ => MarkInhabitants());
         this.WhileEnabled.Add<string>(JxMacro.E_WEATHER_CHANGE, SetWeather);
-        this.WhileEnabled.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, UpDateTaskItemShow);
+        this.WhileEnabled.Add<JxSceneNpcInfo>(JxMacro.CST_MAP_SHOW_TASK_ITEM, FollowTasks);
     }
 
     protected override void OnStart()
@@ -160,6 +160,21 @@ public sealed class JxMiniMapMgr : Component
             Instance = null;
     }
 
+    private void FollowTasks(JxSceneNpcInfo changed)
+    {
+        UpDateTaskItemShow(changed);
+        if (_taskMarker == null)
+            CreateTaskItemShow();
+        MarkStory();
+    }
+
+    private void MarkStory()
+    {
+        var people = JxSceneMgr.Instance?.GetAllNpcSceneInfo() ?? [];
+        if (people.Find(npc => npc.GetTaskMapShow()?.Kind == TaskKind.TASK_TYPE_MAIN) is { } npc)
+            UpDateTaskItemShow(npc);
+    }
+
     /// <summary>The screen may be made before or after the map, so it cannot count on hearing of everybody.</summary>
     private void MarkInhabitants()
     {
@@ -169,5 +184,6 @@ public sealed class JxMiniMapMgr : Component
         CreateMapItem(JxMainPlayerController.SharedInstance?.Object, TargetType.Player);
         scene.GetAllNpcSceneInfo().ForEach(npc => CreateMapItem(npc.Placement, TargetType.Npc));
         CreateTaskItemShow();
+        MarkStory();
     }
 }

@@ -64,6 +64,8 @@ public partial class JxNpcControllerBase
     protected void FacePlayer()
     {
         SwitchState(CharacterState.DIALOG);
+        // Whoever was sought out may be spoken to from just outside their talk area.
+        BringPlateForward();
         if (MainPlayer is not { } player)
             return;
         player.LookAtTarget(NpcGo);
