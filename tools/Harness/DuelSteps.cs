@@ -9,7 +9,7 @@ public sealed class Exhibition : Feature, IMatchMode
     public PVPPlayer Enter() => Get<Matchmaking>().Present(Get<Formations>().Members());
 
     public PVPPlayer StandIn(Player person, PVPPlayer entry) =>
-        Get<Matchmaking>().Present(Get<Matchmaking>().TeamToMatch(entry));
+        Get<Matchmaking>().Present(Get<Matchmaking>().TeamToMatch(entry, TeamType.E_TYPE_PVE));
 
     public void Settle(Match match, Seat seat) =>
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result(OwnResultPage));

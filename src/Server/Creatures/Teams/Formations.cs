@@ -234,7 +234,7 @@ public sealed class Formations : Feature<FormationsState>
             _ => IsOldEnough(card, type),
         };
 
-    private static bool IsOldEnough(Card card, TeamType type) => !IsContest(type) || card.level >= LowestContestLevel;
+    public static bool IsOldEnough(Card card, TeamType type) => !IsContest(type) || card.level >= LowestContestLevel;
 
     private static bool IsContest(TeamType type) =>
         type is E_TYPE_REAL_PVP or E_TYPE_STANDARD or E_TYPE_TEAM_PVP or E_TYPE_RoYAL or E_TYPE_RoYAL_SD;

@@ -48,7 +48,8 @@ public sealed class FriendlyDuels : Feature, IMatchMode
 
     public PVPPlayer Enter() => Present(Team);
 
-    public PVPPlayer? StandIn(Player person, PVPPlayer entry) => Present(Get<Matchmaking>().TeamToMatch(entry));
+    public PVPPlayer? StandIn(Player person, PVPPlayer entry) =>
+        Present(Get<Matchmaking>().TeamToMatch(entry, TeamType.E_TYPE_PVE));
 
     public void Settle(Match match, Seat seat) =>
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result((int)LadderBattle.Ranked));

@@ -61,7 +61,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
 
     public PVPPlayer? StandIn(Player person, PVPPlayer entry) =>
         person.Get<Halls>().Hall is { } hall
-            ? Present(Get<Matchmaking>().TeamToMatch(entry, card => MayEnter(card, hall)))
+            ? Present(Get<Matchmaking>().TeamToMatch(entry, Team, card => MayEnter(card, hall)))
             : null;
 
     public void Settle(Match match, Seat seat)

@@ -29,7 +29,7 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
         own.defCards.AddRange(
             person.Get<Formations>().Members(team) is { Count: > 0 } members ? members : entry.defCards
         );
-        return Present(Matchmaking.TeamToMatch(own, IsAllowed));
+        return Present(Matchmaking.TeamToMatch(own, team, IsAllowed));
     }
 
     public void Settle(Match match, Seat seat)

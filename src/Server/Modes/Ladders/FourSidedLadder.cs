@@ -27,7 +27,7 @@ public abstract class FourSidedLadder<TState>(ManySidedBattle battleType, TeamTy
     }
 
     public PVPPlayer? StandIn(Player person, PVPPlayer entry) =>
-        Get<Matchmaking>().TeamToMatch(entry) is var cards && IsTeamSize(cards.Count)
+        Get<Matchmaking>().TeamToMatch(entry, team) is var cards && IsTeamSize(cards.Count)
             ? WithStanding(Get<Matchmaking>().Present(cards))
             : null;
 

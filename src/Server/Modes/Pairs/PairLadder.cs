@@ -69,6 +69,6 @@ public sealed class PairLadder() : FourSidedLadder<PairLadderState>(ManySidedBat
         var team = captain.Get<PairLadder>().Members is [_, ..] own ? own : captain.Get<Formations>().Members();
         var entry = new PVPPlayer();
         entry.defCards.AddRange(team.Take(MostCreatures));
-        return entry.defCards.Count == 0 ? [] : Get<Matchmaking>().TeamToMatch(entry);
+        return entry.defCards.Count == 0 ? [] : Get<Matchmaking>().TeamToMatch(entry, Team);
     }
 }

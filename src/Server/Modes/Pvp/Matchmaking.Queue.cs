@@ -27,11 +27,13 @@ public sealed partial class Matchmaking
 
     /// <summary>
     /// A simulated player's own creatures for a match with a person: no more than the person brings, and of those that
-    /// the mode allows, for each of the person's creatures the one nearest in strength.
+    /// the mode's team allows, for each of the person's creatures the one nearest in strength.
     /// </summary>
-    public List<Card> TeamToMatch(PVPPlayer entry, Func<Card, bool>? isAllowed = null)
+    public List<Card> TeamToMatch(PVPPlayer entry, TeamType type, Func<Card, bool>? isAllowed = null)
     {
-        var free = Get<Roster>().All.Where(card => isAllowed?.Invoke(card) != false).ToList();
+        var free = Get<Roster>()
+            .All.Where(card => Formations.IsOldEnough(card, type) && isAllowed?.Invoke(card) != false)
+            .ToList();
         List<Card> team = [];
         foreach (var power in entry.defCards.Select(Tables.PowerOf).OrderDescending().Take(free.Count).ToArray())
         {

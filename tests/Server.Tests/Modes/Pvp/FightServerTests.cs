@@ -370,8 +370,13 @@ public sealed class FightServerTests : IDisposable
         bob.Command(Of(USE_SKILL)).Next<PVPRoundActionsSC>(E_REAL_PVP_ACTION_LIST_10014);
     }
 
-    [Fact]
-    public void A_simulated_player_has_a_match_for_each_creature_of_an_uneven_team()
+    [Theory]
+    [InlineData(TeamType.E_TYPE_PVE, 75, 14, 8)]
+    [InlineData(TeamType.E_TYPE_REAL_PVP, 75, 14, 30)]
+    public void A_simulated_player_has_a_match_for_each_creature_that_is_old_enough(
+        TeamType type,
+        params int[] expected
+    )
     {
         const int species = 170100004;
         var levels = _host.Server.Edit(_ann.PlayerId, player =>
@@ -380,9 +385,9 @@ public sealed class FightServerTests : IDisposable
             var entry = new PVPPlayer();
             entry.defCards.AddRange(new[] { 10, 77, 11 }.Select(level => roster.Grant(species, level)));
             var own = new[] { 30, 32, 34, 75, 8, 14 }.Select(level => roster.Grant(species, level)).ToList();
-            return player.Get<Matchmaking>().TeamToMatch(entry, own.Contains).ConvertAll(card => card.level);
+            return player.Get<Matchmaking>().TeamToMatch(entry, type, own.Contains).ConvertAll(card => card.level);
         });
-        Assert.Equal([75, 14, 8], levels);
+        Assert.Equal(expected, levels);
     }
 
     [Fact]
@@ -492,7 +497,7 @@ public sealed class FightServerTests : IDisposable
         public PVPPlayer Enter() => Get<Matchmaking>().Present(Get<Formations>().Members());
 
         public PVPPlayer StandIn(Player person, PVPPlayer entry) =>
-            Get<Matchmaking>().Present(Get<Matchmaking>().TeamToMatch(entry));
+            Get<Matchmaking>().Present(Get<Matchmaking>().TeamToMatch(entry, TeamType.E_TYPE_PVE));
 
         public void Settle(Match match, Seat seat) => Push(E_REAL_PVP_BATTLE_RESULT_1904, seat.Result(battleType: 1));
     }
