@@ -23,7 +23,7 @@ public sealed class ActivityJourneys
         Assert.False(game.Pass(2).FetchPushes().WaitFor("Goals").WaitFor("Play Gift").Sees("_PayBtn"));
         game.OpenEvent("Swap Meet");
         Assert.DoesNotContain(["Top-Up Trail", "Collectors' Cup"], game.Sees);
-        game.Click("BackButton").Click("LoginReward").WaitFor("Days so far: 1");
+        game.Click("BackButton").Click("LoginReward").WaitFor("Days counted: 1");
         Assert.DoesNotContain(["Acorn Fund", "VIP Gifts"], game.Sees);
     }
 
@@ -36,8 +36,8 @@ public sealed class ActivityJourneys
             player.Get<Levels>().RaiseTo(LevelOfEvents - 1);
         });
 
-        game.OnFoot().Click("LoginReward").WaitFor("Days so far").Click("ActivityList/Own").WaitFor($"{LevelOfEvents}");
-        Assert.True(game.Sees("Days so far"));
+        game.OnFoot().Click("LoginReward").WaitFor("Days counted").Click("ActivityList/Own").WaitFor($"{LevelOfEvents}");
+        Assert.True(game.Sees("Days counted"));
     }
 
     [Fact]

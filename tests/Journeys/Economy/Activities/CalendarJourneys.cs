@@ -104,7 +104,7 @@ public sealed class CalendarJourneys
     {
         using var game = FirstSave.Open().Boot().SignIn();
 
-        game.ClosePopUps().OpenPerk("Login Gift").WaitFor("Days so far: 1").Click("BackButton");
+        game.ClosePopUps().OpenPerk("Login Gift").WaitFor("Days counted: 1").Click("BackButton");
         game.Click("Goals").WaitFor("Ends in 13d");
         Assert.Equal("Ends in 03:02:01", game.Read(() => Countdown.InDays("SEVEN_LEAVE_TIME_TIP", 10921)));
     }
