@@ -36,7 +36,11 @@ public sealed class ActivityJourneys
             player.Get<Levels>().RaiseTo(LevelOfEvents - 1);
         });
 
-        game.OnFoot().Click("LoginReward").WaitFor("Days counted").Click("ActivityList/Own").WaitFor($"{LevelOfEvents}");
+        game.OnFoot()
+            .Click("LoginReward")
+            .WaitFor("Days counted")
+            .Click("ActivityList/Own")
+            .WaitFor($"{LevelOfEvents}");
         Assert.True(game.Sees("Days counted"));
     }
 
