@@ -94,7 +94,7 @@ public sealed class JxUICharacterTeamShow_Info
 
     private void OnClickCharacter() => JxCharacterSetShowWindow.Create(1, m_ShowCard, false);
 
-    private static void OnClickGuideListen() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK);
+    private void OnClickGuideListen() => JxRbHandBookPanel.OpenAt(m_ShowCard);
 
     private void OnClickIdentity() => JxUICharacterActivation.OpenFor(m_ShowCard);
 

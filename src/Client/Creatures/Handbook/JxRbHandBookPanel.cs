@@ -17,6 +17,15 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
     private int m_LastId;
     private int _found;
 
+    /// <summary>The species whose page is open first; 0 for the first of the list.</summary>
+    private int _firstId;
+
+    /// <summary>Opens the handbook at the page of a creature's species, of whatever colour it is.</summary>
+    public static void OpenAt(Card card) =>
+        JxUIWindowMgr
+            .CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)
+            ?.Require<JxRbHandBookPanel>()._firstId = JxCharacterDataMgr.SpeciesOf(card)?.m_cid ?? 0;
+
     public void F_Open(int showCardId)
     {
         F_Open();
@@ -93,7 +102,7 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
             case ProtocolId.E_ELF_CENTER_1660 when msg.Accept(out GetPetIllustrationsSC found):
                 m_PetFind = found.petIds.ConvertAll(id => JxUtils.ParseInt(id));
                 if (!m_RBListFrame.F_IsHaveSetRBInfo())
-                    F_Refresh(0);
+                    F_Refresh(_firstId);
                 break;
             case ProtocolId.E_PLAYERINFO_251009 when msg.Accept(out PersonalInfoSC record):
                 _found = record.petBookCount;

@@ -92,9 +92,10 @@ public sealed class JxUIRBListFrame
     {
         m_AllRBinfo = list;
         m_AllDic.Clear();
-        m_endlessView.Show(list.Count);
-        if ((list.Find(species => species.m_id == showCardId) ?? list.FirstOrDefault()) is { } shown)
-            OnClickRB(shown);
+        int place = Math.Max(list.FindIndex(species => species.m_id == showCardId), 0);
+        m_endlessView.Show(list.Count, place);
+        if (place < list.Count)
+            OnClickRB(list[place]);
     }
 
     private void OnClickRB(JxLocalCharacterInfo species)

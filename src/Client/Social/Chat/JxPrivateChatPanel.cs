@@ -101,9 +101,15 @@ public sealed class JxPrivateChatPanel : Component
 
     private void ClearPrivateData()
     {
-        Store.m_privateMsgInfoList.Clear();
-        Store.GetPrivateChattingList().Clear();
-        Show([]);
+        if (Store.m_privateMsgInfoList.Count > 0)
+            JxQueryWindow.Ask("CHAT_FORGET", Localization.Get("CHAT_FORGET_ASK"), Forget);
+
+        void Forget()
+        {
+            Store.m_privateMsgInfoList.Clear();
+            Store.GetPrivateChattingList().Clear();
+            Show([]);
+        }
     }
 
     private void AddPrivateListen()

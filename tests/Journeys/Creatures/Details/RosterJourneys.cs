@@ -6,6 +6,18 @@ public class RosterJourneys
     private const int Flask = 100800002;
 
     [Fact]
+    public void A_creatures_number_leads_to_its_page_in_the_handbook()
+    {
+        const int shiningGuppuff = 170110047;
+        using var game = Open();
+        game.Edit(player =>
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(shiningGuppuff, 5).id])
+        );
+        game.Restart().Click("Creatures").Click("Sprite_5/Btn").WaitFor("Guppuff");
+        Assert.Equal("Guppuff", game.TextOf("InfoPanel/NameLabel"));
+    }
+
+    [Fact]
     public void A_nickname_a_held_item_and_potions_outlast_a_restart()
     {
         using var game = Open();

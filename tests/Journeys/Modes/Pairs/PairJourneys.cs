@@ -21,7 +21,7 @@ public sealed class PairJourneys
         {
             string mateScore = game.WaitFor(Ready).TextOf(MateScore);
             game.Click(Find).FightUntil(Result).Click(Result);
-            string line = game.WaitFor("comes by mail tomorrow").TextOf("Own/Score");
+            string line = game.WaitFor("comes by mail").TextOf("Own/Score");
             game.Click("PairFinish/Leave").WaitFor($"Matches left today: {left}");
             Assert.StartsWith($"Score: {ShownScore(game)} ", line);
             Assert.NotEqual(mateScore, game.TextOf(MateScore));

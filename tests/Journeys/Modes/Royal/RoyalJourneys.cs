@@ -49,7 +49,10 @@ public sealed class RoyalJourneys
         Assert.Equal(1000 + gain, ShownScore(game));
 
         game.Click(Find).AtChoice().Click("Give up").Click("Confirm").WaitFor("(-15)").Click(Leave);
-        game.WaitFor("Matches left today: 8").Click(Find).WaitFor("You walked out").Click("UIRotal_Tips/ConfirmButton");
+        game.WaitFor("Matches left today: 8")
+            .Click(Find)
+            .WaitFor("You left your last battle")
+            .Click("UIRotal_Tips/ConfirmButton");
         game.Skip(Desertion.Wait).Click(Find).WaitFor("Everyone for themselves!", Patience);
     }
 

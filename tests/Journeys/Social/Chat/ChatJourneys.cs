@@ -50,6 +50,15 @@ public sealed class ChatJourneys
     }
 
     [Fact]
+    public void Private_chats_are_deleted_only_after_a_question()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.BotSays(1, "Hello", ChatChannel.Private).OnFoot().Click("Strip/Open").Click("Private").WaitFor("1/20");
+        game.Click("Partners/Clear").Click("Cancel").WaitFor("1/20");
+        game.Click("Partners/Clear").Click("Delete all").WaitFor("0/20");
+    }
+
+    [Fact]
     public void A_private_line_waits_for_an_absent_player_and_a_newcomer_does_not_become_the_receiver()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots();
