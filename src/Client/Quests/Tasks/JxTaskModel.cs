@@ -36,9 +36,6 @@ public sealed class JxTaskModel : IJxModel
     /// <summary>Whether the task only asks to see somebody, and so is done by coming to hand it in.</summary>
     public bool IsPlainVisit => conditionType == TaskConditions.Visit && questBlockId == 0;
 
-    /// <summary>Whether whoever it is handed in to is not also the one to whom it leads.</summary>
-    public bool IsDoneElsewhere => conditionArgs != completeNpc;
-
     public bool IsBattle => conditionType is TaskConditions.BeatNpc or TaskConditions.FightNpc;
 
     public static JxTaskModel? Of(TaskData? task) =>

@@ -57,7 +57,6 @@ public sealed class JxTaskMapItem : Component
     private void UpdateInfo(TaskData task)
     {
         UpdateIcon(JxShowNameController.GetInteractionType(task));
-        m_icon.Grey = JxShowNameController.IsGrey(task);
         if (JxTaskModel.Of(task) is { } model)
             (m_taskData, m_taskName.Text) = (task, model.questName);
     }

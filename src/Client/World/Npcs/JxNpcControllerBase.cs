@@ -112,19 +112,13 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
     }
 
     /// <summary>Shows the mark of the most pressing task.</summary>
-    public void CheckTaskTitleShow()
-    {
-        if (GetNameController is not { } plate)
-            return;
-        var task = JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList);
-        plate.ShowInteractionOne(
-            JxShowNameController.GetInteractionType(task),
+    public void CheckTaskTitleShow() =>
+        GetNameController?.ShowInteractionOne(
+            JxShowNameController.GetInteractionType(JxSceneNpcInfo.GetMapShowTaskData(m_taskDataList)),
             OnClickTaskMark,
             isHide: false,
             autoHide: false
         );
-        plate.m_intercationFlagBtn.Grey = JxShowNameController.IsGrey(task);
-    }
 
     /// <summary>From now on a click reaches the plate's buttons, and a talk leaves it in view.</summary>
     public void BringPlateForward()

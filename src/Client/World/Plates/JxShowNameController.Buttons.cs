@@ -84,13 +84,8 @@ public sealed partial class JxShowNameController
             : InteractionType.TaskUnFinish;
     }
 
-    /// <summary>The mark of somebody who waits for news is grey: the bright one leads to where there is something to do.</summary>
-    public static bool IsGrey(TaskData? task) =>
-        GetInteractionType(task) == InteractionType.TaskUnFinish && JxTaskModel.Of(task) is { IsDoneElsewhere: true };
-
     public static void SetInteractionBtn(Sprite button, InteractionType type)
     {
-        button.Grey = false;
         if (type == InteractionType.None)
             button.SetActive(false);
         else

@@ -25,14 +25,14 @@ public sealed class MarkJourneys
             ("", []),
             ("", [(GullsForSprat, Over, 1)]),
             ("side_receive", [(GullsForSprat, Offered, 0)]),
-            ("main_unfinish, grey", [(GullsForSprat, Running, 0)]),
+            ("main_unfinish", [(GullsForSprat, Running, 0)]),
             ("side_finish", [(GullsForSprat, Running, 1)]),
             ("main_unfinish", [(BeatSkerry, Running, 0)]),
             ("main_unfinish", [(BeatWattle, Running, 0)]),
             ("main_finish", [(BeatWattle, Running, 1)]),
             ("main_unfinish", [(ChooseStarter, Running, 0)]),
             ("main_finish", [(VisitMoss, Running, 0)]),
-            ("main_unfinish, grey", [(FindLetter, Running, 0)]),
+            ("main_unfinish", [(FindLetter, Running, 0)]),
             // Of several tasks the story's is first if it can go on here, then what is ready, then what is on offer.
             ("main_finish", [(GullsForSprat, Running, 1), (VisitMoss, Running, 0)]),
             ("side_finish", [(GullsForSprat, Running, 1), (LostTelescope, Offered, 0)]),
@@ -57,8 +57,7 @@ public sealed class MarkJourneys
                         target = 1,
                     }),
                 ]);
-                return JxShowNameController.GetInteractionSpriteName(JxShowNameController.GetInteractionType(task))
-                    + (JxShowNameController.IsGrey(task) ? ", grey" : "");
+                return JxShowNameController.GetInteractionSpriteName(JxShowNameController.GetInteractionType(task));
             });
     }
 
