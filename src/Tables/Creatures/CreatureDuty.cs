@@ -5,8 +5,8 @@ public enum CreatureDuty
 {
     Locked,
 
-    /// <summary>It looks after an egg in a shared nest.</summary>
-    Egg,
+    /// <summary>It is in a shared nest, with an egg or still without a partner.</summary>
+    Nest,
     Group,
     Mission,
 

@@ -77,7 +77,7 @@ public class DutyJourneys
             case CreatureDuty.Locked:
                 player.Get<Roster>().Edit(card.id).locked = true;
                 break;
-            case CreatureDuty.Egg:
+            case CreatureDuty.Nest:
                 Ask(player, RequestFor(player, card, CreatureUse.Nest));
                 break;
             case CreatureDuty.Group:

@@ -38,7 +38,7 @@ public sealed class BusyCreatureTests : IDisposable
     /// <summary>A mission borrows its creatures without taking them off their teams.</summary>
     [Theory]
     [InlineData(Use.Auction, "no longer with you")]
-    [InlineData(Use.Nest, "an egg")]
+    [InlineData(Use.Nest, "in a nest")]
     [InlineData(Use.Group, "in a group")]
     [InlineData(Use.Mission, "mission", Use.Team)]
     public void A_creature_in_one_use_is_refused_for_a_second(Use first, string reason, params Use[] allowed)
@@ -65,7 +65,7 @@ public sealed class BusyCreatureTests : IDisposable
                 own.Get<Matchmaking>().Start<RankedLadder>(own, other);
         });
         LeaveTeams();
-        ExpectRefusals("in a match", Use.Team);
+        ExpectRefusals("for a match", Use.Team);
     }
 
     [Theory]

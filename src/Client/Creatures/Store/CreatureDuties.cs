@@ -42,7 +42,7 @@ public static class CreatureDuties
         duty switch
         {
             CreatureDuty.Locked => card.locked,
-            CreatureDuty.Egg => card.inHatch,
+            CreatureDuty.Nest => card.inHatch,
             CreatureDuty.Group => Hub.GetPetIsFetters(card.id),
             CreatureDuty.Mission => Hub.m_sendCards.Contains(card.id),
             // The search and the match cover every chooser.
@@ -56,7 +56,7 @@ public static class CreatureDuties
         duty switch
         {
             CreatureDuty.Locked => "Dont_DecomposeLocked_Tips",
-            CreatureDuty.Egg => use == CreatureUse.Team ? "Dont_InTeam_Tips" : "Dont_DecomposeInHatch_Tips",
+            CreatureDuty.Nest => use == CreatureUse.Team ? "Dont_InTeam_Tips" : "Dont_DecomposeInHatch_Tips",
             CreatureDuty.Team => "Dont_DecomposeInFormat_Tips",
             _ => $"CREATURE_BUSY_{duty}",
         };

@@ -231,7 +231,7 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
     private void Answer(CreatureWanted wanted)
     {
         if (wanted.Card.inHatch)
-            wanted.Hold(CreatureDuty.Egg, "is looking after an egg.");
+            wanted.Hold(CreatureDuty.Nest, "is in a nest.");
     }
 
     private Card Chosen(long cardId) =>

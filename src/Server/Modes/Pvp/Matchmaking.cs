@@ -130,7 +130,7 @@ public sealed partial class Matchmaking : Feature<MatchmakingState>
     {
         var entry = Seat?.Entry ?? OwnSearch?.Party.First(member => member.PlayerId == Player.Id).Entry;
         if (entry?.defCards.Exists(entered => entered.id == wanted.Card.id) == true)
-            wanted.Hold(CreatureDuty.Match, "is in a match.");
+            wanted.Hold(CreatureDuty.Match, "is entered for a match.");
     }
 
     [Listens]

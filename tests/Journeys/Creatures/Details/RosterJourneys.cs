@@ -145,7 +145,7 @@ public class RosterJourneys
         game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
         var lost = Shown(game);
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
-        game.Click("Fetch").WaitFor("is looking after an egg.");
+        game.Click("Fetch").WaitFor("is in a nest.");
         Assert.Equal([ids[0], .. ids[2..]], game.TeamIds());
 
         var fetched = Shown(game.Click("List/7"));
@@ -272,7 +272,7 @@ public class RosterJourneys
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
         game.Click("Tick by rarity").Click("All").Click("JxOneDecomposePet").Click("Rarity").Click("Rarity/List/All");
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);
-        game.Click("Let them go").Click("Confirm").WaitFor("is looking after an egg.");
+        game.Click("Let them go").Click("Confirm").WaitFor("is in a nest.");
         Assert.True(game.Read(() => Scene.FindAll<JxOneDecomposePet>().Exists(icon => icon.SelectMark.IsActive)));
 
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = false);

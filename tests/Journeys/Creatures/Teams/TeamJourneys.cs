@@ -51,7 +51,7 @@ public class TeamJourneys
         game.OpenContest("GPDZ");
         game.Edit(player => player.Get<Roster>().Owned(ids[1]).inHatch = true);
         game.Click("ChangeTeam").Click($"{ids[0]}/Pet");
-        game.Click("FormationChange_UI_Root/CloseButton").WaitFor("is looking after an egg.").Settle();
+        game.Click("FormationChange_UI_Root/CloseButton").WaitFor("is in a nest.").Settle();
         Assert.Equal(ids.Count, Fielded());
 
         game.Click("ChangeTeam").Click($"{ids[1]}/Pet").Click("FormationChange_UI_Root/CloseButton").Settle();

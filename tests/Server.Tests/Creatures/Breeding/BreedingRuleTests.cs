@@ -287,10 +287,10 @@ public sealed class BreedingRuleTests : IDisposable
         _tamsin.Send(E_PET_HATCH_CREATE_1471, new CreateHatchCS { cardId = nesting });
         long nest = _tamsin.Received<GetMyHatchInfoSC>(E_PET_HATCH_GET_HATCHINFO_1483).myHatchCards[0].hatchId;
         Assert.Contains(
-            "an egg",
+            "in a nest",
             _tamsin.Refused(E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { nesting } })
         );
-        Assert.Contains("an egg", Refusal(nesting, away));
+        Assert.Contains("in a nest", Refusal(nesting, away));
 
         _tamsin.Send(E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest });
         _tamsin.Send(E_SEND_TASK_251145, new startSendTaskCS { sendTaskId = mission, cardIdList = { away } });
