@@ -22,10 +22,32 @@ public static class FriendRequests
     public static void Reject(long msgId) =>
         HttpMgr.HttpCmdWaitingRequest(E_REFUSE_FRIEND_MSG_5206, new RejectFriendMsgCS { msgId = msgId });
 
-    public static void Remove(int playerId) =>
-        HttpMgr.HttpCmdWaitingRequest(E_DELETE_FRIEND_MSG_5208, new RemoveFriendCS { friendId = playerId });
+    /// <summary>Asks first: a friend comes back only if they want to.</summary>
+    /// <param name="agreed">Called just before the request.</param>
+    public static void Remove(int playerId, string name, Callback agreed) =>
+        JxQueryWindow.Ask("DELETE_FRIEND", Localization.Format("FRIEND_REMOVE_ASK", name), () =>
+        {
+            agreed();
+            HttpMgr.HttpCmdWaitingRequest(E_DELETE_FRIEND_MSG_5208, new RemoveFriendCS { friendId = playerId });
+        });
 
-    public static void SetBlocked(int playerId, string? name, bool blocked)
+    /// <summary>Asks before it blocks a friend, whom unblocking does not bring back.</summary>
+    /// <param name="agreed">Called just before the request.</param>
+    public static void SetBlocked(int playerId, string? name, bool blocked, Callback? agreed = null)
+    {
+        if (blocked && JxFriendDataManager.GetInstance().IsFriend(playerId))
+            JxQueryWindow.Ask("BLACK_LIST", Localization.Format("FRIEND_BLOCK_ASK", name), Send);
+        else
+            Send();
+
+        void Send()
+        {
+            agreed?.Invoke();
+            SendBlock(playerId, name, blocked);
+        }
+    }
+
+    private static void SendBlock(int playerId, string? name, bool blocked)
     {
         JxFriendDataManager.GetInstance().m_lastBlock = (name, blocked);
         HttpMgr.HttpCmdWaitingRequest(

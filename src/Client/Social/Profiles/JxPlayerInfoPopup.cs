@@ -108,21 +108,14 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
 
     private void OnAddFriend() => FriendRequests.Apply(_player.playerId);
 
-    private void OnRemoveFriend()
-    {
-        AwaitChange();
-        FriendRequests.Remove(_player.playerId);
-    }
+    private void OnRemoveFriend() => FriendRequests.Remove(_player.playerId, _player.name, AwaitChange);
 
     private void OnShieldFriend() => ReqShieldOrCancelShield(true);
 
     private void OnCancelShield() => ReqShieldOrCancelShield(false);
 
-    private void ReqShieldOrCancelShield(bool enable)
-    {
-        AwaitChange();
-        FriendRequests.SetBlocked(_player.playerId, _player.name, enable);
-    }
+    private void ReqShieldOrCancelShield(bool enable) =>
+        FriendRequests.SetBlocked(_player.playerId, _player.name, enable, AwaitChange);
 
     private void OnPrivateChat() => JxChatPanel.TalkTo(PlayerViews.SummaryOf(_player));
 
