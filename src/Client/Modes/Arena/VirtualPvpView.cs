@@ -142,10 +142,12 @@ public sealed class VirtualPvpView : JxUIWindow
 
     private IEnumerator TimeDispatcher()
     {
+        float countedAt = Clock.RealTime;
         while (myPvpData is { } standing)
         {
-            int rest = standing.MRemainChallengeTime = Math.Max(standing.MRemainChallengeTime - 1, 0);
-            standing.MRankRemainRefreshTime = Math.Max(standing.MRankRemainRefreshTime - 1, 0);
+            int seconds = Countdown.Tick(ref countedAt),
+                rest = standing.MRemainChallengeTime = Math.Max(standing.MRemainChallengeTime - seconds, 0);
+            standing.MRankRemainRefreshTime = Math.Max(standing.MRankRemainRefreshTime - seconds, 0);
             virtualPvpUI.m_refreshTimeLabel.Text = Countdown.Format(standing.MRankRemainRefreshTime);
             virtualPvpUI.m_coolDownLabel.Text = $"{rest / 60:D2}:{rest % 60:D2}";
             yield return Wait.Seconds(1);

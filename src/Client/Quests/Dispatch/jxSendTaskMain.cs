@@ -26,6 +26,9 @@ public sealed class jxSendTaskMain : JxUIWindow
     private int m_dailyOverNum,
         m_maxNum;
 
+    /// <summary>The real time up to which the times are counted down.</summary>
+    private float _countedAt;
+
     public static jxSendTaskMain? SharedInstance
     {
         get => field.OrNull();
@@ -76,7 +79,7 @@ public sealed class jxSendTaskMain : JxUIWindow
             case ProtocolId.E_SEND_TASK_251144 when msg.Accept(out requestSendTaskInfoSC board):
                 var before = OpenMissionId is { } open ? Find(open) : null;
                 (m_sendData, m_dailyOverNum, m_maxNum) = (board.sendTaskInfos, board.dailyOverNum, board.maxNum);
-                Hub.m_sendUpdataNums = board.dailyRefreshNum;
+                (Hub.m_sendUpdataNums, _countedAt) = (board.dailyRefreshNum, msg.ArrivedAt);
                 upData();
                 if (m_SendTask.OrNull() is not { } details)
                     break;
@@ -90,7 +93,11 @@ public sealed class jxSendTaskMain : JxUIWindow
                     m_SendTask = null;
                     // One that had succeeded goes only because its reward has been claimed.
                     if (before?.state != (int)DispatchState.Succeeded)
-                        JxPopupWindow.ShowText("DISPATCH_REPLACED");
+                        JxPopupWindow.ShowText(
+                            Hub.m_JxSendInfo.Mission(details.GetTaskId())?.IsLimited == true
+                                ? "ACTIVITY_TITLE_1086"
+                                : "DISPATCH_REPLACED"
+                        );
                 }
                 break;
             case ProtocolId.E_SEND_TASK_251145
@@ -135,12 +142,13 @@ public sealed class jxSendTaskMain : JxUIWindow
 
     private void UpSendTime()
     {
+        int seconds = Countdown.Tick(ref _countedAt);
         foreach (var mission in m_sendData)
         {
             if (mission.state == (int)DispatchState.UnderWay)
-                mission.remainTime = Math.Max(0, mission.remainTime - 1);
+                mission.remainTime = Math.Max(0, mission.remainTime - seconds);
             else if (mission.state == (int)DispatchState.Open)
-                mission.disappearTime = Math.Max(0, mission.disappearTime - 1);
+                mission.disappearTime = Math.Max(0, mission.disappearTime - seconds);
         }
         m_taskObj.ForEach(row => row.ShowTimes());
         m_SendTask.OrNull()?.ShowTimes();

@@ -17,6 +17,17 @@ public static class Countdown
         return Localization.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
     }
 
+    /// <summary>
+    /// How many seconds a counter that runs once a second has to take off: more than one after a stall, or when the machine has slept.
+    /// </summary>
+    /// <param name="countedAt">The real time at which it last ran.</param>
+    public static int Tick(ref float countedAt)
+    {
+        int seconds = Math.Max(1, (int)(Clock.RealTime - countedAt));
+        countedAt = Clock.RealTime;
+        return seconds;
+    }
+
     /// <summary>A routine that shows the whole seconds left in every frame. The last, 0, is shown for two seconds.</summary>
     /// <param name="startedAt">A real time, so that a routine that is started anew gains none.</param>
     public static IEnumerator Run(float startedAt, float seconds, Action<int> show, Action? ranOut = null)

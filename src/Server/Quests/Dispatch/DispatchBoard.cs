@@ -123,12 +123,15 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
         Send();
     }
 
+    /// <summary>Teams come home, and what was on offer for a time is no longer shown on a board that stands open.</summary>
     [Listens]
-    private void WelcomeBack(TimePassed _)
+    private void Update(TimePassed _)
     {
         var ended = State.Slots.FindAll(slot => slot.State == DispatchState.UnderWay && slot.Until <= Now);
         ended.ForEach(slot => slot.State = slot.Payouts > 0 ? DispatchState.Succeeded : DispatchState.Failed);
-        if (ended.Count > 0)
+        var lapsed = State.Slots.FindAll(HasLapsed);
+        lapsed.ForEach(Replace);
+        if (ended.Count + lapsed.Count > 0)
             Send();
     }
 

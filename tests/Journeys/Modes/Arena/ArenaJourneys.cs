@@ -26,7 +26,9 @@ public sealed class ArenaJourneys
             .Click("Confirm")
             .WaitFor("00:00");
         game.Click("Rivals/Challenge", 0).PastIntro().GiveUp().WaitFor("Lost").LeaveBattle().WaitFor("8/10");
-        game.Click("Rivals/Challenge", 0).WaitFor("for 20 crystals");
+        game.Click("Rivals/Challenge", 0).WaitFor("for 20 crystals").Press(Key.Escape).WaitForGone("for 20 crystals");
+        // The machine has slept meanwhile.
+        game.Skip(TimeSpan.FromHours(1)).WaitFor("00:00");
 
         Assert.Equal(crystals - 10, game.Restart().Crystals());
         game.OpenContest("DZZX").WaitFor("8/10").Click("ui_virtualPvp/Rewards");

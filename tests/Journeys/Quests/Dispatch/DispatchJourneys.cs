@@ -98,6 +98,20 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void An_open_board_counts_on_while_the_machine_sleeps_and_takes_down_what_has_lapsed()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PrepareMission().Click("BackButton").Click("BackButton");
+        OfferLimited(game, TimeSpan.FromHours(6));
+        string lapsing = game.Click("Missions").WaitFor("Mission0/Prepare").TextOf("Mission0/Title");
+        game.Skip(TimeSpan.FromHours(5)).Pass(2);
+        Assert.Matches("00:5[0-9:]+ to accept", game.TextOf("Mission0"));
+
+        game.Click("Mission0/Prepare").WaitFor("Choose team").Skip(TimeSpan.FromHours(1));
+        game.WaitFor("This mission is no longer on offer.").WaitFor("Mission0/Prepare");
+        Assert.NotEqual(lapsing, game.TextOf("Mission0/Title"));
+    }
+
+    [Fact]
     public void A_limited_mission_stays_past_midnight_for_as_long_as_it_says()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PrepareMission().Click("BackButton").Click("BackButton");
