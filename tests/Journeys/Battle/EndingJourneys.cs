@@ -30,6 +30,47 @@ public sealed class EndingJourneys
     }
 
     [Theory]
+    [InlineData("a friendly duel")]
+    [InlineData("the Draft Cup")]
+    [InlineData("Ranked Duels")]
+    [InlineData("Standard Duels")]
+    [InlineData("Fair Duels")]
+    [InlineData("the League")]
+    [InlineData("Last Stand")]
+    [InlineData("the arena")]
+    public void The_question_before_giving_up_knows_whether_it_counts(string kind)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        OpenContest(game, kind);
+        var before = Standing();
+
+        game.Click("Give up").WaitFor("Give up and leave the battle?");
+        bool isFriendly = game.Sees("A friendly battle counts for nothing.");
+        game.Click("Confirm").Pass(8);
+
+        Assert.Equal(isFriendly, before == Standing());
+        Assert.Equal(kind == "a friendly duel", isFriendly);
+
+        string Standing()
+        {
+            string standing = "";
+            game.Edit(player =>
+                standing = string.Join(
+                    ", ",
+                    player.Get<DraftCup>().State.Run?.Defeats,
+                    player.Get<RankedLadder>().State.Score,
+                    player.Get<StandardLadder>().State.Score,
+                    player.Get<FairLadder>().State.Score,
+                    player.Get<LeagueMatches>().State.MatchesToday,
+                    player.Get<SdRoyal>().State.Score,
+                    player.Get<ArenaLadder>().State.Score
+                )
+            );
+            return standing;
+        }
+    }
+
+    [Theory]
     [InlineData(SkillId.Teleport)]
     [InlineData(SkillId.Roar)]
     public void A_move_that_ends_a_wild_battle_costs_a_use_and_earns_nothing(SkillId move)
@@ -103,6 +144,34 @@ public sealed class EndingJourneys
         SignOut(game.SignIn().FightTrainer().Run(HearOfDungeonFight));
         SignOut(game.SignIn(), HearOfDungeonFight);
     }
+
+    private static Game OpenContest(Game game, string kind) =>
+        kind switch
+        {
+            "a friendly duel" => game.FieldTeam(TeamType.E_TYPE_REAL_PVP, 1)
+                .OpenRings()
+                .Click("Enter", 0)
+                .Click("Prepare")
+                .AtVersus()
+                .AtCommand(),
+            "the Draft Cup" => game.BuyDraftEntry().PickDraft().Click("StartMatch").AtCommand(),
+            "Ranked Duels" => game.FieldTeam(TeamType.E_TYPE_REAL_PVP)
+                .OpenContest("LMDS")
+                .Click("StartMatch")
+                .AtCommand(),
+            "Standard Duels" => game.FieldTeam(TeamType.E_TYPE_STANDARD, 4)
+                .OpenContest("BZC")
+                .Click("StartMatch")
+                .AtCommand(),
+            "Fair Duels" => game.FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ").Click("StartMatch").AtCommand(),
+            "the League" => game.OpenLeague(Calderax).Click("StartBtn").AtCommand(),
+            "Last Stand" => game.FieldTeam(TeamType.E_TYPE_RoYAL_SD, 3)
+                .OpenContest("XZDD")
+                .Click("Find a match")
+                .AtChoice(),
+            "the arena" => game.OpenContest("DZZX").Click("Rivals/Challenge", 0).PastIntro().AtCommand(),
+            _ => throw new ArgumentOutOfRangeException(nameof(kind)),
+        };
 
     private static void HearOfDungeonFight() =>
         Messenger.Broadcast(

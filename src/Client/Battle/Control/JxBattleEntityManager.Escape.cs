@@ -49,7 +49,7 @@ public partial class JxBattleEntityManager
             "BATTLE_GIVE_UP",
             Localization.Get(
                 Battle.m_type == E_EXP ? "BATTLE_GIVE_UP_PAID"
-                : Battle.m_isPrivatePvp ? "BATTLE_GIVE_UP_FRIENDLY"
+                : Battle.IsFriendly ? "BATTLE_GIVE_UP_FRIENDLY"
                 : "BATTLE_GIVE_UP_ASK"
             ),
             GiveUpIfRunning

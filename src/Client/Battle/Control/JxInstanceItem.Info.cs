@@ -29,6 +29,9 @@ public static partial class JxInstanceItem
 
         /// <summary>What a win brings, in words; empty where the result shows it otherwise.</summary>
         public string m_prize = "";
+
+        /// <summary>Neither a score nor a prize is at stake.</summary>
+        public bool IsFriendly => m_isPrivatePvp && m_prize == "";
         public bool m_isMythAnimalBattle;
 
         /// <summary>The teams of a royal battle, the player's first.</summary>
