@@ -17,6 +17,8 @@ public class JxRoyalPvpEntityMgr : ManySidedDriver
         (new(-4, 0, 4), 315),
     ];
 
+    protected override string GiveUpQuestion => Localization.Get("ROYAL_GIVE_UP_ASK");
+
     protected override void Connect()
     {
         this.WhileAlive.Add<PVPRoundActionsSC>(JxMacro.E_REAL_PVP_ACTION_LIST_10014, E_REAL_PVP_ACTION_LIST_10014)

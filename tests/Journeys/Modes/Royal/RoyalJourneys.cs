@@ -48,7 +48,8 @@ public sealed class RoyalJourneys
         game.Click(Leave).WaitFor("Matches left today: 9");
         Assert.Equal(1000 + gain, ShownScore(game));
 
-        game.Click(Find).AtChoice().Click("Give up").Click("Confirm").WaitFor("(-15)").Click(Leave);
+        game.Click(Find).AtChoice().Click("Give up").WaitFor("wait two minutes").Click("Confirm");
+        game.WaitFor("(-15)").Click(Leave);
         game.WaitFor("Matches left today: 8")
             .Click(Find)
             .WaitFor("You left your last battle")
