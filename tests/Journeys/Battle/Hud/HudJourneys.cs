@@ -217,6 +217,23 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void The_words_of_a_trainers_intro_leave_the_feet_free()
+    {
+        using var game = Start(SkillId.Tackle).MeetTrainer().WaitFor("Click to begin").Settle();
+
+        Assert.True(
+            game.Read(() =>
+            {
+                var tip = Scene.Find("Tips")!;
+                float words = ScreenQuery.RectOf(tip.Child("Plate"))!.Value.YMax;
+                return new[] { "Root1", "Root2" }.All(side =>
+                    WindowRoot.Of(tip)!.ToScreen(Scene.Find(side)!.Position).Y > words
+                );
+            })
+        );
+    }
+
+    [Fact]
     public void An_intro_without_sides_still_lets_the_battle_begin()
     {
         using var game = Start(SkillId.Tackle).MeetTrainer().Pass(1);
