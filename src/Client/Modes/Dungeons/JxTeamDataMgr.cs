@@ -57,6 +57,20 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
         Changed?.Invoke();
     }
 
+    /// <summary>Says what becomes of the party, and leaves it only if the player still wants to.</summary>
+    public void AskToLeave(Callback leave) =>
+        JxQueryWindow.ShowQueryWindow(
+            Localization.Get("TEAM_LEAVE_TITLE"),
+            Partner is not { } partner ? Localization.Get("TEAM_LEAVE_ALONE")
+                : IsCaptain ? Localization.Format("TEAM_LEAVE_CAPTAIN", partner.name)
+                : Localization.Format("TEAM_LEAVE_MATE", partner.name),
+            Localization.Get("TEAM_LEAVE"),
+            Localization.Get("DUP_END_STAY"),
+            leave,
+            null,
+            isBgClose: true
+        );
+
     /// <summary>Leaves the party, or withdraws the application to one.</summary>
     public void Leave()
     {

@@ -94,17 +94,7 @@ public sealed class JxTeamInfoPanel : JxUIWindow
         else if (Store.Party == null)
             Leave();
         else
-            JxQueryWindow.ShowQueryWindow(
-                Localization.Get("TEAM_LEAVE_TITLE"),
-                Store.Partner is not { } partner ? Localization.Get("TEAM_LEAVE_ALONE")
-                    : Store.IsCaptain ? Localization.Format("TEAM_LEAVE_CAPTAIN", partner.name)
-                    : Localization.Format("TEAM_LEAVE_MATE", partner.name),
-                Localization.Get("TEAM_LEAVE"),
-                Localization.Get("DUP_END_STAY"),
-                Leave,
-                null,
-                isBgClose: true
-            );
+            Store.AskToLeave(Leave);
     }
 
     private void Leave()

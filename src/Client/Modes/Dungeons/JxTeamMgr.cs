@@ -55,5 +55,5 @@ public sealed class JxTeamMgr : Component
 
     private void SetOutBtnClick() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_TEAM_OPEN_ADVEN_251029);
 
-    private void LeaveBtnClick() => Store.Leave();
+    private void LeaveBtnClick() => Store.AskToLeave(Store.Leave);
 }

@@ -55,7 +55,7 @@ public sealed class PartyJourneys
         tamsin.Click("Free/Applicants").Click("Accept").WaitFor("Remove");
         odo.WaitFor("I'm ready")
             .Click("TeamInfoPanel/CloseButton")
-            .WaitFor("you leave Tamsin's party")
+            .WaitFor("Tamsin is without a partner")
             .Click("Stay")
             .Pass(1);
         odo.WaitFor("I'm ready").Click("TeamInfoPanel/CloseButton").Click("Confirm").WaitForGone("TeamInfoPanel");
@@ -112,7 +112,7 @@ public sealed class PartyJourneys
         Together(tamsin, odo);
 
         wren.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId) != null);
-        odo.Click("TeamPage/Leave").OnFoot();
+        odo.Click("TeamPage/Leave").Click("Stay").Click("TeamPage/Leave").Click("Confirm").OnFoot();
         tamsin.WaitFor("Your partner has gone").Click("TeamTab").WaitFor("You are in no party.");
         wren.WaitFor(() => JxSceneMgr.Instance!.GetControllerById(mateId)?.IsTeamMember() == false);
     }
@@ -145,7 +145,11 @@ public sealed class PartyJourneys
         int grass = tamsin.Read(MeadowGrass);
         tamsin.WalkTo(tamsin.Read(() => JxSceneMgr.Instance!.GetGrassArea(grass)!.Position));
         Together(tamsin, odo);
-        odo.Click("TeamPage/Leave").OnFoot().WaitFor(() => Hero.CheckInGrass(grass)).WalkIntoGrass(grass);
+        odo.Click("TeamPage/Leave")
+            .Click("Confirm")
+            .OnFoot()
+            .WaitFor(() => Hero.CheckInGrass(grass))
+            .WalkIntoGrass(grass);
     }
 
     [Fact]

@@ -233,7 +233,7 @@ public sealed class WalkingJourneys
         odo.WaitFor(() => Hero.IsSurfing);
         tamsin.WaitFor(() => JxSceneMgr.Instance!.GetTeamMeberById(mateId)!.IsSurfing);
 
-        odo.Click("TeamPage/Leave").OnFoot().WaitFor("Robin");
+        odo.Click("TeamPage/Leave").Click("Confirm").OnFoot().WaitFor("Robin");
         odo.Hold(Key.D, 4);
         Cross(odo, JxTagLayer.GroundTag).WaitFor(() => !Hero.IsSurfing);
         Assert.True(odo.PlayerPosition().X > bank.X);
