@@ -26,6 +26,7 @@ public static class GameBoot
         JxAndroidSdkMgr.currentActivity = new PhonePlatform(serverUrl.TrimEnd('/'), platformSettings);
         JxFileUtils.TableUnreadable += trouble => GameLoop.Post(() => JxLoginWindow.ReportUnreadable(trouble));
         PlayLog.Begin();
+        Pointer.Refused += JxPopupWindow.ShowPopupWindow;
         Scene.Load(JxAppManager.FirstSceneName);
     }
 }

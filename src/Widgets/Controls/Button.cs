@@ -59,6 +59,9 @@ public sealed class Button : Component, IPressHandler, IHoverHandler
 
     internal bool LooksOff => !Interactable || (OffSprite.Length > 0 && Get<Graphic>() is { Grey: true });
 
+    /// <summary>Switches the button off for a reason, a text or its key, which a press tells. An empty one switches it on.</summary>
+    public void AllowUnless(string reason) => (Interactable, Object.GetOrAdd<HitBox>().Tip) = (reason == "", reason);
+
     void IPressHandler.OnPress(bool isDown) => Show(isDown, _isHovered);
 
     void IHoverHandler.OnHover(bool isOver) => Show(_isPressed, isOver);

@@ -22,6 +22,13 @@ internal sealed class Gesture(Pick pick)
     public HitBox? Box { get; } = pick.Box is { IsDeaf: false } ? pick.Box : null;
     public bool IsOver { get; private set; }
 
+    /// <summary>The second half of a double click does not ask: the first may have switched the button off.</summary>
+    private bool IsRefused =>
+        _canClick
+        && _firstHalf == null
+        && pick.Box is { IsOff: true, Tip.Length: > 0 } off
+        && Pointer.HitAt(Pointer.Position) == off;
+
     public void Begin()
     {
         // A press on a list that is still flying only catches it.
@@ -68,6 +75,8 @@ internal sealed class Gesture(Pick pick)
         var isClick = target != null && WidgetPicker.PickUnderCovers(Pointer.Position).Box == target;
         var isCovered = isClick && PassingCover.IsAny && Pointer.HitAt(Pointer.Position) != target;
         Box?.SendPress(false);
+        if (IsRefused)
+            Pointer.Refuse(pick.Box!);
         if (target == null)
             return;
         if (!isClick)

@@ -43,7 +43,10 @@ public sealed class HitBox : Component
     /// <summary>Holding it only shows a tip, so a right click may hold it until the pointer leaves.</summary>
     public bool TellsWhenHeld { get; set; }
 
-    /// <summary>What the pointer is told when it rests here: a text or its key. Without it a bare button tells what its icon means.</summary>
+    /// <summary>
+    /// What the pointer is told when it rests here: a text or its key. Without it a bare button tells what its icon means.
+    /// A button that is off tells it to a click too.
+    /// </summary>
     public string Tip { get; set; } = "";
 
     public Action<SceneObject>? Clicked { get; set; }
@@ -72,7 +75,8 @@ public sealed class HitBox : Component
     public bool Responds =>
         !IsDeaf && (HearsClicks || Pressed is not null || Has<IPressHandler>()) && !Visitors.IsUninvited(Object);
 
-    internal bool IsDeaf => Clock.UnscaledTime < _restsUntil || Get<Button>() is { Interactable: false };
+    internal bool IsDeaf => Clock.UnscaledTime < _restsUntil || IsOff;
+    internal bool IsOff => Get<Button>() is { Interactable: false };
     internal bool HearsClicks => Clicked is not null || Has<IClickHandler>();
     internal bool HearsLongPress => LongPressed is not null || Has<ILongPressHandler>();
     internal bool HearsDrags => Dragged is not null || DragStarted is not null || Has<IDragHandler>();

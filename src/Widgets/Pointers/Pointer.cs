@@ -13,6 +13,9 @@ public static class Pointer
     /// <summary>Raised for every click that something listens to and that is not silent.</summary>
     public static event Action<SceneObject>? Clicked;
 
+    /// <summary>Raised for a click on a button that is off, with its <see cref="HitBox.Tip"/>.</summary>
+    public static event Action<string>? Refused;
+
     /// <summary>In screen pixels from the bottom left.</summary>
     public static Vector2 Position => Input.PointerPosition;
 
@@ -63,6 +66,8 @@ public static class Pointer
         if (isDouble)
             box.SendDoubleClick();
     }
+
+    internal static void Refuse(HitBox box) => Refused?.Invoke(Localization.Translate(box.Tip));
 
     /// <summary>Remembers a tap that was no click, as something has come over the box since the press.</summary>
     internal static void NoteTap(HitBox box) =>

@@ -36,6 +36,19 @@ public sealed class PointerTests : WindowTest
     }
 
     [Fact]
+    public void A_button_that_is_off_tells_a_click_why_but_not_the_second_half_of_a_double_click()
+    {
+        Pointer.Refused += Heard.Add;
+        var button = Listening("old", Window).Object.Add<Button>();
+        button.OnClick(() => button.AllowUnless("spent"));
+        Tap();
+        TapAtOnce();
+        Assert.Empty(Heard);
+        Tap();
+        Assert.Equal(["spent"], Heard);
+    }
+
+    [Fact]
     public void A_pointer_that_rests_is_told_the_tip_until_it_presses_or_leaves()
     {
         Listening("click", Window).Require<HitBox>().Tip = "What it does";

@@ -80,7 +80,7 @@ public sealed class JxJdlsChangeSkill : Component
             if (place < m_skillId.Count)
                 entry.Show(m_skillId[place]);
         }
-        m_tuiJianSkillBtn.Interactable = !m_skillId.SequenceEqual(Advised);
+        m_tuiJianSkillBtn.AllowUnless(m_skillId.SequenceEqual(Advised) ? "DRAFT_ADVICE_TAKEN" : "");
     }
 
     private void Describe(JxJdlsSkillItem entry)

@@ -74,7 +74,8 @@ public partial class JxUIRoyalPvpWindow
 
     private void SetMatching(bool isMatching)
     {
-        (m_isInMatching, m_battleInfo, m_rulesButton.Interactable) = (isMatching, null, !isMatching);
+        (m_isInMatching, m_battleInfo) = (isMatching, null);
+        m_rulesButton.AllowUnless(isMatching ? "ROYAL_RULES_LATER" : "");
         JxUtils.ActiveGameObjects([m_MatchPlane, m_closeObj], !isMatching);
         foreach (var (index, seat) in m_allPlayer.Index())
             seat.F_SetMatching(isMatching, isSelfplayer: index == 0);

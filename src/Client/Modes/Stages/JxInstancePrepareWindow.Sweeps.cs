@@ -19,7 +19,11 @@ public sealed partial class JxInstancePrepareWindow
     private int m_sweepTimes,
         _uncountedSweeps;
 
-    public bool CanSweepAgain => m_sweepTimes == 0 ? ReadyInChapter.Any() : m_CanSweepTotal > 0;
+    /// <summary>Why the last sweep cannot be repeated now; empty if it can.</summary>
+    public string WhyNotAgain =>
+        (m_sweepTimes == 0 ? ReadyInChapter.Any() : m_CanSweepTotal > 0) ? ""
+        : m_sweepTimes == 0 && m_sweepNum > 0 ? "NO_NPC_TIMEOUT"
+        : "NO_SWEEP_TIME";
 
     public int m_CanSweepTotal => Math.Min(m_sweepNum, m_sweepMoreNum);
 

@@ -126,12 +126,6 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     private static bool Has(MonthCardPerk perk) => JxMonthCardDataMgr.Instance.MonthCardFunctionIsOpen(perk);
 
-    private static void AllowUnless(string reason, params ReadOnlySpan<Button> buttons)
-    {
-        foreach (var button in buttons)
-            (button.Interactable, button.Require<HitBox>().Tip) = (reason == "", reason);
-    }
-
     /// <summary>Draws everything that follows the player's progress.</summary>
     private void UpdataCurNpc()
     {
@@ -149,10 +143,10 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
     private void CountTime()
     {
         int seconds = m_PassType == PASSTYPE.PASSED ? Progress.GetlevelChallengTime(m_challengeNpcId) : 0;
-        string rests = seconds > 0 ? Localization.Get("STAGE_RESTS") : "",
-            spent = IsSpent ? Localization.Get("STAGE_SPENT") : rests;
-        AllowUnless(rests, m_challengeNpcBtn, m_sweepMoreBtn);
-        AllowUnless(spent, m_sweepBtn);
+        string rests = seconds > 0 ? "STAGE_RESTS" : "";
+        m_challengeNpcBtn.AllowUnless(rests);
+        m_sweepMoreBtn.AllowUnless(rests);
+        m_sweepBtn.AllowUnless(IsSpent ? "STAGE_SPENT" : rests);
         m_countDownLabel.Text =
             seconds > 0 ? Countdown.Format(seconds)
             : IsSpent ? Localization.Get("WAITING_TOMORROW")

@@ -42,10 +42,7 @@ public sealed class JxPveRewardStatisticsPanel : WindowPopupBase
     public override void SetData(WindowPopupModeBase data)
     {
         v_Data = data;
-        this.Follow(
-            () => JxInstancePrepareWindow.GetInstance()?.CanSweepAgain == true,
-            canSweep => _again.Interactable = canSweep
-        );
+        this.Follow(() => JxInstancePrepareWindow.GetInstance()?.WhyNotAgain ?? "NO_SWEEP_TIME", _again.AllowUnless);
     }
 
     public void SetAward(StartWipeSC reply)
