@@ -64,6 +64,10 @@ public static class TaskConditions
             _ => true,
         };
 
+    public static bool AsksForWeight(string condition) => condition is HandOverHeavier or HandOverLighter;
+
+    public static bool AsksForHeight(string condition) => condition is HandOverTaller or HandOverShorter;
+
     /// <summary>The condition names with the given numbers.</summary>
     public static HashSet<string> Numbered(params int[] numbers) => [.. numbers.Select(n => $"QuestType_{n:00}")];
 }

@@ -11,7 +11,8 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
 {
     private const int Columns = 5;
     private const int Rows = 2;
-    private const int CellSize = 100;
+    private const int CellWidth = 100;
+    private const int CellHeight = 116;
 
     private readonly List<Card> m_SelectList = [];
 
@@ -22,9 +23,10 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
     private SceneObject m_Content = null!;
 
     [Bound]
-    private SceneObject m_NullState = null!;
+    private Label m_NullState = null!;
 
     private TaskData m_TaskData = null!;
+    private string _condition = "";
     private List<Card> m_CardList = [];
 
     public override void SetData(WindowPopupModeBase data)
@@ -36,28 +38,41 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
             return;
         }
         m_TaskDesc.Text = TaskDisplay.Target(m_TaskData, model);
-        m_CardList = InitCardList(model);
+        _condition = model.conditionType;
+        InitCardList(model);
         CreateCysleList();
     }
 
-    private static List<Card> InitCardList(JxTaskModel model) =>
-        JxCharacterDataMgr
+    private void InitCardList(JxTaskModel model)
+    {
+        var free = JxCharacterDataMgr
             .SharedInstance.GetPbCardList(model.conditionArgs)
-            .FindAll(card =>
-                CreatureDuties.IsFree(card, CreatureUse.HandIn)
-                && TaskConditions.HasBuild(card, model.conditionType, model.conditionArgs3)
-            );
+            .FindAll(card => CreatureDuties.IsFree(card, CreatureUse.HandIn));
+        float bound = model.conditionArgs3;
+        m_CardList = free.FindAll(card => TaskConditions.HasBuild(card, _condition, bound));
+        if (m_CardList.Count == 0 && free.MinBy(card => Math.Abs(BuildOf(card) - bound)) is { } nearest)
+            m_NullState.Text = Localization.Format("TASK_NEAREST_CREATURE", BuildText(nearest));
+    }
+
+    private float BuildOf(Card card) => TaskConditions.AsksForWeight(_condition) ? card.weight : card.height;
+
+    /// <summary>The weight or height that the request is about.</summary>
+    private string BuildText(Card card) =>
+        TaskConditions.AsksForWeight(_condition) ? Localization.Format("Pet_Weight_Unit", card.weight)
+        : TaskConditions.AsksForHeight(_condition) ? Localization.Format("Pet_Height_Unit", card.height)
+        : "";
 
     private void CreateCysleList()
     {
         m_NullState.SetActive(m_CardList.Count == 0);
         if (m_CardList.Count > 0)
-            new CellGrid(m_Content, Columns, Rows, CellSize, CellSize, CreateCardItem).Show(m_CardList.Count);
+            new CellGrid(m_Content, Columns, Rows, CellWidth, CellHeight, CreateCardItem).Show(m_CardList.Count);
     }
 
     private SceneObject CreateCardItem(SceneObject row, int index)
     {
         var item = JxCharacterTaskChooseCardItem.Create(m_CardList[index], row, OnClickCardIconItem);
+        item.ShowBuild(BuildText(item.GetCard()));
         item.ShowCheck(m_SelectList.Contains(item.GetCard()));
         return item.Object;
     }
@@ -117,6 +132,9 @@ public sealed class JxCharacterTaskChooseCardItem : Component
     [Bound]
     private SceneObject _place = null!;
 
+    [Bound]
+    private Label _build = null!;
+
     private Card m_Card = null!;
 
     public static JxCharacterTaskChooseCardItem Create(
@@ -135,6 +153,8 @@ public sealed class JxCharacterTaskChooseCardItem : Component
     }
 
     public Card GetCard() => m_Card;
+
+    public void ShowBuild(string build) => _build.Text = build;
 
     public void ShowCheck(bool isChecked) => m_CheckSprite.SetActive(isChecked);
 }

@@ -171,6 +171,29 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void A_request_for_a_heavy_creature_tells_what_the_players_own_weigh()
+    {
+        const int AboveSevenKilograms = 130900004;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Own(6.5f, 5.75f).WaitFor("The nearest comes to 6.50 kg.");
+        Own(7.25f);
+        Assert.Contains("7.25 kg", game.TextOf("JxCharacterTaskChooseCardItem"));
+
+        Game Own(params float[] weights)
+        {
+            game.Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
+                var task = log.Give(log.RowOf(new() { taskId = AboveSevenKilograms }));
+                foreach (float weight in weights)
+                    player.Get<Roster>().Grant(task.targetId, 3, present: false).weight = weight;
+            });
+            return game.Restart().Click("Tasks").Click("CatchTasks").Click("Hand over").WaitFor("JxUITaskSelectWindow");
+        }
+    }
+
+    [Fact]
     public void The_creature_that_a_task_pays_is_presented_and_not_one_that_rises_with_its_keeper()
     {
         const int NoPudding = 130100250,

@@ -47,11 +47,14 @@ public static class TasksGallery
     [Shown(NotOvernight = "a new day brings other requests, and closes it")]
     public static void HandOver(Game game)
     {
+        const int AboveSevenKilograms = 130900004;
         game.Edit(player =>
         {
-            var row = player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_CATCH)[0];
+            var log = player.Get<TaskLog>();
+            log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
+            var task = log.Give(log.RowOf(new() { taskId = AboveSevenKilograms }));
             for (var count = 0; count < 13; count++)
-                player.Get<Roster>().Grant(row.targetId, 5, present: false);
+                player.Get<Roster>().Grant(task.targetId, 5, present: false).weight = 7.1f + count / 20f;
         });
         game.Restart().Run(Current).Click("CatchTasks").Click("Hand over").Click("JxCharacterTaskChooseCardItem");
     }
