@@ -57,7 +57,7 @@ public class JxMysticalItem : Component, IShopRow
             Amounts.Grouped(shopItem.price)
         );
         m_itemNameLabel.Text = shopItem.Item()?.m_name;
-        m_itemAmountLabel.Text = isBuyItem ? "" : Localization.Format("MYSTICAL_LEFT", shopItem.num);
+        m_itemAmountLabel.Text = $"{shopItem.num}";
         m_twelveStartItemSlot.Create(shopItem.Stock());
         m_itemIconType.SpriteName = m_itemdisIconType.SpriteName = shopItem.CurrencySprite();
     }
