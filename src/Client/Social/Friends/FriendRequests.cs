@@ -25,7 +25,7 @@ public static class FriendRequests
     /// <summary>Asks first: a friend comes back only if they want to.</summary>
     /// <param name="agreed">Called just before the request.</param>
     public static void Remove(int playerId, string name, Callback agreed) =>
-        JxQueryWindow.Ask("DELETE_FRIEND", Localization.Format("FRIEND_REMOVE_ASK", name), () =>
+        JxQueryWindow.Ask("FRIEND_REMOVE", Localization.Format("FRIEND_REMOVE_ASK", name), () =>
         {
             agreed();
             HttpMgr.HttpCmdWaitingRequest(E_DELETE_FRIEND_MSG_5208, new RemoveFriendCS { friendId = playerId });

@@ -12,7 +12,7 @@ public sealed class FriendJourneys
         Open(odo.SignIn(), "Requests").WaitFor("Tamsin").Click("Accept").WaitFor("Nobody is waiting");
         Open(tamsin.Restart(), "Mine").WaitFor("Online").Click("Odo").Click("Remove friend").Pass(1).Click("Cancel");
         tamsin.Click("Odo").Click("Block").Click("Cancel").Pass(1);
-        tamsin.Click("Odo").Click("Remove friend").Click("Remove friend").WaitFor("No friends yet");
+        tamsin.Click("Odo").Click("Remove friend").Click("Remove").WaitFor("No friends yet");
 
         Find(odo.Restart(), $"{tamsin.PlayerId}").Click("Add friend").WaitFor("Asked");
         tamsin.Click("FriendPanel/Requests").Click("Odo").Click("Block").WaitFor("Nobody is waiting");
@@ -55,7 +55,7 @@ public sealed class FriendJourneys
         odo.WriteTo("Tamsin", "Hello");
         Open(tamsin, "Mine").Click("Talk").WaitFor("Hello").Click("PrivateChat/View/Lines/OtherRow/Portrait");
         Open(odo.CloseChat(), "Mine").WaitFor("Tamsin");
-        tamsin.Click("Remove friend").Click("Remove friend").Settle().CloseChat().WaitFor("No friends yet");
+        tamsin.Click("Remove friend").Click("Remove").Settle().CloseChat().WaitFor("No friends yet");
         odo.WaitFor("No friends yet");
         Assert.False(tamsin.Click("BackButton").HasDot("Friends"));
     }
