@@ -142,7 +142,6 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
             else
                 place.F_SetNull();
             place.F_SetSelectState(place.F_GetCardId() == m_ShowCard.id);
-            place.ShowDot();
         }
         TeamRow.SetSlotName(m_Grid, m_CardSlotList.Select(place => place.F_GetSelf()));
     }
@@ -165,6 +164,7 @@ public class JxUICharacterTeamShow : JxUICharacterWindowBase
         );
         m_SkillPanel.ShowDot();
         m_CardSlotList.ForEach(place => place.ShowDot());
+        m_trainCardSlot.ShowDot();
     }
 
     private void SetShowPet(Card card)

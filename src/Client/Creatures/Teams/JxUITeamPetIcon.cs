@@ -59,6 +59,7 @@ public sealed class JxUITeamPetIcon(SceneObject m_SelfTrans, SceneObject m_HangP
         m_SlotControl?.Object.SetActive(card != null);
         m_hpBar.Object.SetActive(card != null);
         m_BG.SetActive(card == null);
+        ShowDot();
     }
 
     private JxUICharacterBaseSlot CreateIcon(bool isTrainPet)

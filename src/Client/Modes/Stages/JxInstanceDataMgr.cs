@@ -55,6 +55,12 @@ public sealed partial class JxInstanceDataMgr
 
     public int GetLevelBuyTimes(int levelId) => GetPbLevelInfo(levelId)?.boughtTimes ?? 0;
 
+    /// <summary>How often a trainer who battles only a few times a day still does so today.</summary>
+    public int AttemptsLeft(JxLocalNpc npc) =>
+        Math.Max(0, npc.AttemptsAllowed(GetLevelBuyTimes(npc.m_id)) - GetlevelChallengeNum(npc.m_id));
+
+    public bool HasAttempts(JxLocalNpc npc) => npc.m_ChallengeTimesPerDay <= 0 || AttemptsLeft(npc) > 0;
+
     /// <param name="chestIndex">From 0.</param>
     public bool IsRewardReceiveed(int chapterId, int chestIndex) =>
         FindChapter(chapterId) is { } chapter

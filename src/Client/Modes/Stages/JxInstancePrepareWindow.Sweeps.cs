@@ -36,9 +36,7 @@ public sealed partial class JxInstancePrepareWindow
     private IEnumerable<JxLocalNpc> ReadyInChapter =>
         m_npcItemList
             .Select(row => row.m_localNpc)
-            .Where(npc =>
-                Progress.IsPassTimeOut(npc.m_id) && (npc.m_ChallengeTimesPerDay <= 0 || AttemptsLeft(npc) > 0)
-            )
+            .Where(npc => Progress.IsPassTimeOut(npc.m_id) && Progress.HasAttempts(npc))
             .Take(m_sweepNum);
 
     private bool IsLimited => m_challengelocalNpc?.m_ChallengeTimesPerDay > 0;
@@ -118,9 +116,6 @@ public sealed partial class JxInstancePrepareWindow
             new StartWipeCS { levelId = m_challengeNpcId, n = m_sweepTimes = n }
         );
 
-    private static int AttemptsLeft(JxLocalNpc npc) =>
-        Math.Max(0, npc.AttemptsAllowed(Progress.GetLevelBuyTimes(npc.m_id)) - Progress.GetlevelChallengeNum(npc.m_id));
-
     private void ShowChapterEnergy(int energy) =>
         _sweepAll.Text =
             energy > 0 ? Localization.Format("STAGE_SWEEP_ALL_FOR", energy) : Localization.Get("STAGE_SWEEP_ALL");
@@ -129,7 +124,7 @@ public sealed partial class JxInstancePrepareWindow
     {
         if (m_challengelocalNpc is not { } npc)
             return;
-        m_sweepMoreNum = IsLimited ? AttemptsLeft(npc) : Math.Min(m_sweepNum, MostSweepsAtOnce);
+        m_sweepMoreNum = IsLimited ? Progress.AttemptsLeft(npc) : Math.Min(m_sweepNum, MostSweepsAtOnce);
         m_sweepNumLabel.Text = $"{m_sweepNum}";
         m_attemptsLabel.Text = IsLimited ? $"{m_sweepMoreNum}" : Localization.Get("STAGE_NO_LIMIT");
         SetBuyNpcState();

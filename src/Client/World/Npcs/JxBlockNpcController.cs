@@ -18,6 +18,9 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     private bool IsInDungeon =>
         GetNpcType() is NpcType.NpcType_DupBoss or NpcType.NpcType_DupMonster or NpcType.NpcType_DupRareBoss;
 
+    /// <summary>Whether a beaten trainer has rested, and has a battle left today.</summary>
+    private bool IsReadyForRematch => Stages.IsPassTimeOut(GetNpcId()) && Stages.HasAttempts(m_localNpcInfo);
+
     /// <summary>The heading along which the player is sent back.</summary>
     private float m_backDir => (m_blockTrigger?.Object ?? Object).EulerAngles.Y;
 
@@ -184,7 +187,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
         // A defender of the tower does not come for the player, so their box is a wall.
         m_blockTrigger?.IsTrigger = GetNpcType() != NpcType.NpcType_Champion;
         // A trainer who is ready for a rematch waits to be asked.
-        m_blockTrigger?.Enabled = !m_isPass && !Stages.IsPassTimeOut(GetNpcId());
+        m_blockTrigger?.Enabled = !m_isPass && !IsReadyForRematch;
     }
 
     /// <summary>A trainer may also be beaten from the stage window. The others know for themselves who has won.</summary>
@@ -197,7 +200,7 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     private void CheckPassCondition() =>
         m_isPass = JxSceneDataMgr.SharedInstance.IsContentCondition(m_localNpcInfo.m_npcBarrierCondition) == null;
 
-    private void CheckPassLevel() => m_isPass = Stages.IsPassLevel(GetNpcId()) && !Stages.IsPassTimeOut(GetNpcId());
+    private void CheckPassLevel() => m_isPass = Stages.IsPassLevel(GetNpcId()) && !IsReadyForRematch;
 
     /// <summary>Notices the player, and sets off after a moment.</summary>
     private void CheckMove()

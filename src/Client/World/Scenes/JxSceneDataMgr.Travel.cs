@@ -136,7 +136,10 @@ public partial class JxSceneDataMgr
     public static string QuestionAbout(JxLocalRBAreaInfo? area) =>
         area == null
             ? Localization.Get("TRANSMIT_TO_TARGET")
-            : Localization.Format("TRANSMIT_TO_AREA", area.m_areaName);
+            : Localization.Format(
+                area.m_id == JxSceneMgr.Instance?.AreaInfo?.m_id ? "TRANSMIT_TO_ENTRANCE" : "TRANSMIT_TO_AREA",
+                area.m_areaName
+            );
 
     /// <param name="reason">Why the player is to go there, when they have named another place.</param>
     public void ShowTransmit(string? reason = null) =>

@@ -259,6 +259,13 @@ public class RosterJourneys
     }
 
     [Fact]
+    public void A_stored_creature_that_can_evolve_keeps_its_dot_while_it_is_trained()
+    {
+        using var game = Open().Click("Storage");
+        game.Click("List/8").WaitFor("Frondeer").Click("Train").WaitFor("UITeamPet_Train/Red");
+    }
+
+    [Fact]
     public void A_busy_creature_does_not_block_a_release_and_a_refusal_keeps_the_choice()
     {
         long paired = 0,

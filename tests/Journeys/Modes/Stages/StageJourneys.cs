@@ -113,6 +113,19 @@ public class StageJourneys
     }
 
     [Fact]
+    public void A_trainer_offers_a_rematch_only_while_a_battle_is_left_today()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
+        game.TravelTo(MeadowWay).OnFoot();
+        Speak().WaitFor("yours is ripe");
+        game.Edit(player => player.Get<StageProgress>().EditLevel(Bram).attackTimes = 3);
+        game.Restart().OnFoot();
+        Speak().WaitFor("Ripe as a plum");
+
+        Game Speak() => game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Bram));
+    }
+
+    [Fact]
     public void A_sweep_goes_as_far_as_energy_and_the_days_sweeps_last()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3));

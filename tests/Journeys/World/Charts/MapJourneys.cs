@@ -36,7 +36,8 @@ public sealed class MapJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
         game.Click("MiniMap/Frame").Click("World").WaitFor("No building here can be entered.").Click("Wild creatures");
-        game.WaitFor("You are here").Click("Transmit").Click("Confirm").WaitForGone("WorldMapWindow").OnFoot();
+        game.WaitFor("You are here").Click("Transmit").WaitFor("Go to the entrance of Millbrook now?");
+        game.Click("Confirm").WaitForGone("WorldMapWindow").OnFoot();
     }
 
     [Fact]
