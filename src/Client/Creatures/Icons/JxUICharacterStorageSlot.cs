@@ -1,6 +1,6 @@
 namespace Fernreach.Client.Creatures.Icons;
 
-/// <summary>A creature in a storage list. Dropping a team member on it takes that member off the team.</summary>
+/// <summary>A creature in a storage list. Dropping a team member on it announces that the member leaves the team.</summary>
 public class JxUICharacterStorageSlot : JxUICharacterBaseSlot
 {
     public override bool Replace(JxUITeamBaseSlot slot)
