@@ -102,14 +102,18 @@ public sealed class LearningRows : ITableHook
         }
     }
 
-    /// <summary>The most dependable attack of each element comes first, the species' own elements before others.</summary>
+    /// <summary>
+    /// The most dependable attack of each element comes first, the species' own elements before others. What needs an
+    /// opening comes in only where there is too little else.
+    /// </summary>
     private static IEnumerable<JxLocalActiveSkillInfo> BestMoves(
         JxLocalCharacterInfo species,
         List<JxLocalActiveSkillInfo> known
     )
     {
         var ranked = known.OrderByDescending(move => move.StrengthFor(species)).ToList();
-        return ranked.DistinctBy(move => move.m_elementType).Union(ranked).Take(MovesInUse);
+        var dependable = ranked.FindAll(move => !MoveFamilies.NeedsAnOpening((SkillId)move.m_id));
+        return dependable.DistinctBy(move => move.m_elementType).Union(dependable).Union(ranked).Take(MovesInUse);
     }
 
     /// <summary>Those that take from the attack that it does not use, and give to the other or to its speed.</summary>

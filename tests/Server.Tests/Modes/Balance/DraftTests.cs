@@ -12,11 +12,17 @@ public sealed class DraftTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void Every_species_that_is_lent_comes_with_four_moves() => _host.Server.Edit(_ann.PlayerId, player =>
+    public void Every_species_that_is_lent_comes_with_four_moves_that_work_for_it() =>
+        _host.Server.Edit(_ann.PlayerId, player =>
         {
             var lender = player.Get<LentCreatures>();
             TypedConstant[] pools = [TypedConstant.DraftPool, TypedConstant.LeaguePool, TypedConstant.LeagueGuests];
-            Assert.All(pools.SelectMany(lender.SpeciesIn), id => Assert.Equal(4, lender.Lend(id).skills.Count));
+            Assert.All(pools.SelectMany(lender.SpeciesIn), id =>
+            {
+                var moves = lender.Lend(id).skills;
+                Assert.Equal(4, moves.Count);
+                Assert.DoesNotContain(moves, move => MoveFamilies.NeedsAnOpening((SkillId)move.skillId));
+            });
         });
 
     [Fact]
