@@ -46,6 +46,9 @@ public sealed class JxSendTask : Component
     private JxSendData _mission = new();
     private List<Card> newCard = [];
 
+    /// <summary>A team that has been sent stays as it set out, whatever becomes of its creatures.</summary>
+    private bool _isChoosing;
+
     private static JxUIDataMgr Hub => JxUIDataMgr.Instance;
     private static jxSendTaskMain? Board => jxSendTaskMain.SharedInstance;
 
@@ -57,7 +60,8 @@ public sealed class JxSendTask : Component
     {
         if (Hub.m_JxSendInfo.Mission(info.sendTaskId) is not { } mission)
             return;
-        (_mission, newCard) = (mission, DispatchCases.TeamOf(info));
+        _isChoosing = (DispatchState)info.state == DispatchState.Open;
+        (_mission, newCard) = (mission, _isChoosing ? DispatchCases.TeamOf(info) : [.. info.cards]);
         m_icon.Texture = JxFileUtils.CreateTextureFromFile(mission.m_sendIcon);
         (m_name.Text, m_lock.IsActive) = (mission.m_sendName, mission.IsLimited);
         foreach (var (place, id) in mission.Requirements.Index())
@@ -101,13 +105,17 @@ public sealed class JxSendTask : Component
             .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_GO, GoBtn)
             .Add<bool>(JxMacro.CAST_GOGAME_SEND_TASK_REWARD, GetReWard);
 
-    private void GoBtn(bool _) => SetBtnStat(DispatchState.UnderWay);
+    private void GoBtn(bool _)
+    {
+        _isChoosing = false;
+        SetBtnStat(DispatchState.UnderWay);
+    }
 
     private void GetReWard(bool _) => SetBtnStat(DispatchState.Claimed);
 
     private void OnClicNoRuleButton() => m_loseRule.IsActive = false;
 
-    /// <summary>What is paid and asked rises with the player's level, and the team may have changed meanwhile.</summary>
+    /// <summary>What is paid and asked rises with the player's level, and a team not yet sent may have changed meanwhile.</summary>
     private void Draw()
     {
         foreach (
@@ -116,7 +124,8 @@ public sealed class JxSendTask : Component
                 .Zip(DispatchCases.RewardOf(_mission, Level))
         )
             slot.Num.Text = $"{stack.itemCount}";
-        newCard = [.. newCard.Select(card => JxCharacterDataMgr.SharedInstance.GetPbCard(card.id)).OfType<Card>()];
+        if (_isChoosing)
+            newCard = [.. newCard.Select(card => JxCharacterDataMgr.SharedInstance.GetPbCard(card.id)).OfType<Card>()];
         UpSendData();
     }
 

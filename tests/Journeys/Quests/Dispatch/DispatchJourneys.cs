@@ -61,6 +61,21 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_mission_that_is_over_shows_its_team_as_it_set_out()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        string power = game.PrepareMission().TextOf("DispatchDetails/TeamPower/Value");
+        game.Click("Send them").WaitFor("Back in").Skip(TimeSpan.FromHours(3));
+        game.Edit(player =>
+        {
+            var sent = player.Get<DispatchBoard>().State.Slots[0].Team[0];
+            player.Get<Roster>().Remove(player.Get<Roster>().All.First(card => card.id == sent.id));
+        });
+        game.Restart().Click("Adventure").Click("Missions").Click("Mission0/Reward").WaitFor("Claim");
+        Assert.Equal(power, game.TextOf("DispatchDetails/TeamPower/Value"));
+    }
+
+    [Fact]
     public void A_reward_claimed_on_the_next_day_makes_room_for_that_days_mission()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PrepareMission();
