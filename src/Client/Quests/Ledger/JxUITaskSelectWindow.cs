@@ -11,8 +11,7 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
 {
     private const int Columns = 5;
     private const int Rows = 2;
-    private const int CellWidth = 100;
-    private const int CellHeight = 116;
+    private const int CellSize = 100;
 
     private readonly List<Card> m_SelectList = [];
 
@@ -66,7 +65,7 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
     {
         m_NullState.SetActive(m_CardList.Count == 0);
         if (m_CardList.Count > 0)
-            new CellGrid(m_Content, Columns, Rows, CellWidth, CellHeight, CreateCardItem).Show(m_CardList.Count);
+            new CellGrid(m_Content, Columns, Rows, CellSize, CellSize, CreateCardItem).Show(m_CardList.Count);
     }
 
     private SceneObject CreateCardItem(SceneObject row, int index)
@@ -126,11 +125,15 @@ public sealed class JxUITaskSelectWindow : ListeningPopup
 /// <summary>A creature that can be ticked in the <see cref="JxUITaskSelectWindow"/>.</summary>
 public sealed class JxCharacterTaskChooseCardItem : Component
 {
+    private const float ScaleWithBuild = 0.9f;
+
     [Bound]
     private SceneObject m_CheckSprite = null!;
 
     [Bound]
-    private SceneObject _place = null!;
+    private SceneObject _place = null!,
+        _creature = null!,
+        _buildTag = null!;
 
     [Bound]
     private Label _build = null!;
@@ -154,7 +157,13 @@ public sealed class JxCharacterTaskChooseCardItem : Component
 
     public Card GetCard() => m_Card;
 
-    public void ShowBuild(string build) => _build.Text = build;
+    /// <summary>A weight or height stands on the lower edge of the creature, which makes room for it.</summary>
+    public void ShowBuild(string build)
+    {
+        _build.Text = build;
+        _buildTag.SetActive(build != "");
+        _creature.LocalScale = new(build == "" ? 1 : ScaleWithBuild);
+    }
 
     public void ShowCheck(bool isChecked) => m_CheckSprite.SetActive(isChecked);
 }

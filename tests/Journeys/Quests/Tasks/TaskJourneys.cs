@@ -175,7 +175,7 @@ public sealed class TaskJourneys
     {
         const int AboveSevenKilograms = 130900004;
         using var game = Game.Start(PreparedSave.WellStocked);
-        Own(6.5f, 5.75f).WaitFor("The nearest comes to 6.50 kg.");
+        Own(6.5f, 5.75f).WaitFor("The nearest is 6.50 kg.");
         Own(7.25f);
         Assert.Contains("7.25 kg", game.TextOf("JxCharacterTaskChooseCardItem"));
 
