@@ -98,6 +98,7 @@ public partial class JxCurrencyController : Component
     public void HidePanel(bool hide)
     {
         m_panel.Alpha = hide ? 0 : 1;
+        JxPopupWindow.ArePursesHidden = hide;
         m_addGoldBtn.Enabled = m_addCrystalBtn.Enabled = m_currencyAddBtn.Enabled = !hide;
     }
 

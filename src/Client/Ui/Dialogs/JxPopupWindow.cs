@@ -16,9 +16,10 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
     private const float HeightOfTwoLines = 330;
     private const float HeightOverWorld = 140;
 
-    /// <summary>The part of a window's header between the way back and the purses, from the middle of the screen.</summary>
+    /// <summary>The part of a window's header between the way back and the purses, or its end, from the middle of the screen.</summary>
     private const float HeaderLeft = -568,
-        HeaderRight = 68;
+        HeaderBesidePurses = 68,
+        HeaderEnd = 632;
     private const float Margin = 32,
         MarginOfOneLine = 12,
         MarginOfTwoLines = 5;
@@ -59,6 +60,11 @@ public class JxPopupWindow : LastingDialog<JxPopupWindow>
 
     /// <summary>Whether a message would lie on a window. Those that wait behind a battle do not count.</summary>
     public static bool IsOverWindow => WindowFrame.All.Any(frame => WindowRoot.Of(frame.Object) is { Enabled: true });
+
+    /// <summary>Set by the purses: some windows hide them for a while.</summary>
+    public static bool ArePursesHidden { get; set; }
+
+    private static float HeaderRight => ArePursesHidden ? HeaderEnd : HeaderBesidePurses;
 
     private static bool IsBesidePurses =>
         JxUIWindowMgr.SharedInstance?.IsEmpty() == false

@@ -82,6 +82,26 @@ public sealed class DialogJourneys
             where T : Component => ScreenQuery.RectOf(Scene.FindAll<T>().First().Object.FindDeep(part)!) ?? default;
     }
 
+    [Fact]
+    public void A_message_takes_the_room_of_purses_that_a_window_hides()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute);
+        game.Run(() =>
+            {
+                JxCharacterWindow.Create();
+            })
+            .Pass(1);
+        Assert.Equal((2, 1), (Lines(hidden: false), Lines(hidden: true)));
+
+        int Lines(bool hidden) =>
+            game.Read(() =>
+            {
+                Messenger.Broadcast(JxMacro.CST_HIDE_CURRENCY_PANEL, hidden);
+                JxPopupWindow.ShowPopupWindow("Ivo would like to be your friend. Look under Friends.");
+                return JxPopupWindow.m_self!.m_contentLabel.LineCount;
+            });
+    }
+
     [Theory]
     [InlineData(null, null, "Notice", "Confirm", "Cancel")]
     [InlineData("", "Walk", "Notice", "Walk", "Cancel")]
