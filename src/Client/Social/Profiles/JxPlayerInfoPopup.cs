@@ -99,25 +99,36 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
             ("PRIVATE_CHATTING", OnPrivateChat),
         ];
         foreach (var (button, (text, act)) in m_AllBtn.Zip(actions))
-            button.F_SetBtn(state != enBtnState.AllInVisible, Localization.Get(text), () =>
-            {
-                F_Close();
-                act();
-            });
+            button.F_SetBtn(state != enBtnState.AllInVisible, Localization.Get(text), act);
     }
 
-    private void OnAddFriend() => FriendRequests.Apply(_player.playerId);
+    private void OnAddFriend()
+    {
+        F_Close();
+        FriendRequests.Apply(_player.playerId);
+    }
 
-    private void OnRemoveFriend() => FriendRequests.Remove(_player.playerId, _player.name, AwaitChange);
+    private void OnRemoveFriend() => FriendRequests.Remove(_player.playerId, _player.name, CloseForChange);
 
     private void OnShieldFriend() => ReqShieldOrCancelShield(true);
 
     private void OnCancelShield() => ReqShieldOrCancelShield(false);
 
     private void ReqShieldOrCancelShield(bool enable) =>
-        FriendRequests.SetBlocked(_player.playerId, _player.name, enable, AwaitChange);
+        FriendRequests.SetBlocked(_player.playerId, _player.name, enable, CloseForChange);
 
-    private void OnPrivateChat() => JxChatPanel.TalkTo(PlayerViews.SummaryOf(_player));
+    /// <summary>Whoever cancels the question before it is back at the profile.</summary>
+    private void CloseForChange()
+    {
+        F_Close();
+        AwaitChange();
+    }
+
+    private void OnPrivateChat()
+    {
+        F_Close();
+        JxChatPanel.TalkTo(PlayerViews.SummaryOf(_player));
+    }
 
     /// <summary>One of the buttons under the profile.</summary>
     private sealed class BtnControl(SceneObject m_SelfObj)

@@ -11,8 +11,14 @@ public sealed class FriendJourneys
         Find(tamsin, "Odo").Click("Add friend").WaitFor("Asked");
         Open(odo.SignIn(), "Requests").WaitFor("Tamsin").Click("Accept").WaitFor("Nobody is waiting");
         Open(tamsin.Restart(), "Mine").WaitFor("Online").Click("Odo").Click("Remove friend").Pass(1).Click("Cancel");
-        tamsin.Click("Odo").Click("Block").Click("Cancel").Pass(1);
-        tamsin.Click("Odo").Click("Remove friend").Click("Remove").WaitFor("No friends yet");
+        tamsin
+            .Click("Block")
+            .Pass(1)
+            .Click("Cancel")
+            .Pass(1)
+            .Click("Remove friend")
+            .Click("Remove")
+            .WaitFor("No friends yet");
 
         Find(odo.Restart(), $"{tamsin.PlayerId}").Click("Add friend").WaitFor("Asked");
         tamsin.Click("FriendPanel/Requests").Click("Odo").Click("Block").WaitFor("Nobody is waiting");
