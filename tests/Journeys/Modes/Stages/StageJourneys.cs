@@ -81,7 +81,7 @@ public class StageJourneys
         Assert.True(game.Read(() => JxInstanceDataMgr.SharedInstance.IsNpcUnLock(Posy)));
         Assert.False(game.CanClick("Challenge") || game.CanClick("SweepMore"));
         game.ClickAt(game.Read(() => ScreenQuery.RectOf(Scene.Find("Challenge")!)!.Value.Center));
-        game.WaitFor("This trainer rests until the next battle.");
+        game.WaitFor("This trainer is resting.");
         Assert.DoesNotContain("First", game.VisibleTexts);
 
         game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+144").Click("Confirm");
