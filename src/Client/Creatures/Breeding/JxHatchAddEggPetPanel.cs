@@ -31,6 +31,9 @@ public sealed class JxHatchAddEggPetPanel : Component
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
     private JxHatchPanel m_hatchPanel => GetInParents<JxHatchPanel>()!;
 
+    /// <summary>Whether the mark stands where the chooser has put it, and not the player.</summary>
+    public bool IsSuggestion { get; private set; }
+
     public static bool MayFill(ParentType type, Card card, Card? partner)
     {
         if (
@@ -57,18 +60,25 @@ public sealed class JxHatchAddEggPetPanel : Component
         }
         Object.SetActive(true);
         LoadEggPet();
-        CheckEggPetSlot(GetCurrCheckCard(), mark: true);
+        Suggest(GetCurrCheckCard());
         this.DrawFromStores(Redraw);
     }
 
     public void CheckEggPetSlot(Card? card, bool mark)
     {
+        IsSuggestion = false;
         SetCurrCheckCard(mark ? card : null);
         foreach (var slot in m_endlessView!.Cells<JxHatchEggPetSlot>())
             slot.ShowMark(IsCheckCardSerdId(slot.GetItemSerId()));
         ClearAddPanel();
         if (m_currCheckCard != null)
             ClickPetSlot(m_currCheckCard);
+    }
+
+    private void Suggest(Card? card)
+    {
+        CheckEggPetSlot(card, mark: true);
+        IsSuggestion = true;
     }
 
     private void AddPbEggCardInfoList(ParentType type, Card? current)
@@ -89,10 +99,13 @@ public sealed class JxHatchAddEggPetPanel : Component
     {
         var chosen = m_currCheckCard;
         AddPbEggCardInfoList(m_parentType, Store.GetPbCard(chosen?.id ?? 0));
+        // Whoever has taken the mark back gets no other.
+        if (chosen == null)
+            SetCurrCheckCard(null);
         m_endlessView!.Redraw(m_pbEggCardInfoList.Count);
-        if (m_currCheckCard == null || m_currCheckCard.id != chosen?.id)
-            CheckEggPetSlot(m_currCheckCard, mark: true);
-        else
+        if (m_currCheckCard?.id != chosen?.id)
+            Suggest(m_currCheckCard);
+        else if (m_currCheckCard != null)
             DrawFacts(m_currCheckCard);
     }
 
@@ -186,9 +199,18 @@ public sealed class JxHatchAddEggPetPanel : Component
 
     private void ConfirmBtnListen()
     {
-        (m_parentType == ParentType.E_FatherType ? m_hatchPanel.m_fatherItem : m_hatchPanel.m_momItem).ChangeState(
-            m_currCheckCard
-        );
+        var place = m_parentType == ParentType.E_FatherType ? m_hatchPanel.m_fatherItem : m_hatchPanel.m_momItem;
+        if (m_currCheckCard != null)
+            Fill(place, m_currCheckCard);
+        else if (place.m_currAddCardInfo == null)
+            JxPopupWindow.ShowText("No_Choice_Pet");
+        else
+            JxQueryWindow.Ask("BREEDING_EMPTY", Localization.Get("BREEDING_EMPTY_ASK"), () => Fill(place, null));
+    }
+
+    private void Fill(JxHatchParentItem place, Card? card)
+    {
+        place.ChangeState(card);
         CloseBtnListen();
         m_hatchPanel.ActiveHatchItem();
     }

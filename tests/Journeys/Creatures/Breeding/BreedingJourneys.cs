@@ -44,6 +44,26 @@ public sealed class BreedingJourneys
     }
 
     [Fact]
+    public void A_clicked_parent_is_chosen_though_it_was_marked_beforehand_and_only_a_further_click_takes_it_back()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Click("Breeding")
+            .Click("Father/AddPet")
+            .Click("Candidate0")
+            .Click("Chooser/Confirm")
+            .WaitFor("Father/Have");
+        game.Click("Father/Swap").DoubleClick("Candidate0", secondsBetween: 0.45f).Click("Chooser/Confirm").Settle();
+        Assert.True(game.Sees("Father/Have"));
+
+        game.Click("Father/Swap").Click("Candidate0").Pass(1).Click("Candidate0").Click("Chooser/Confirm");
+        game.WaitFor("You have chosen nobody").Click("QueryWindow_UI_Root/Confirm").WaitFor("Father/AddPet");
+        game.Click("Father/AddPet").Click("Candidate0").Pass(1).Click("Candidate0");
+        game.Run(() => StoreChanges.Note()).Pass(0.1f);
+        game.Click("Chooser/Confirm").WaitFor("Choose a creature first");
+        Assert.True(game.Sees("Chooser/Confirm"));
+    }
+
+    [Fact]
     public void A_newcomer_reads_when_the_first_egg_can_come()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
