@@ -25,6 +25,9 @@ internal static class GiftCases
             case ProtocolId.E_RECHARGE_REGN_MSG_6301 when msg.Accept(out GetLoginCountSC signIn):
                 SignInNotices.HearOfCalendar(signIn);
                 break;
+            case ProtocolId.E_RECHARGE_REGN_MSG_6302 when msg.Ok:
+                SignInNotices.HearOfClaim();
+                break;
             case ProtocolId.E_FIRST_PAY_MSG_7108 when msg.Accept(out FristPayEventSC firstPay):
                 city.OnFirstPay(firstPay);
                 break;

@@ -30,6 +30,9 @@ public static class SignInNotices
         }
     }
 
+    /// <summary>Today's gift has been claimed. News of a midnight may have come just before that answer, and is older than the claim.</summary>
+    public static void HearOfClaim() => _calendar = null;
+
     /// <summary>The calendar has been closed, or the main screen is there again.</summary>
     public static void GoOn()
     {

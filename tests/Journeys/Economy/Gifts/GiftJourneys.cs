@@ -26,6 +26,17 @@ public sealed class GiftJourneys
     }
 
     [Fact]
+    public void A_midnight_that_is_told_with_the_claim_does_not_open_the_calendar_again()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Edit(player => player.Get<DailySignIn>().State.LastDay = default).Pass(3);
+        for (int midnight = 0; midnight < 2; midnight++)
+            game.Skip(TimeSpan.FromDays(1)).FetchPushes();
+        game.TakeDailyGift().Pass(5);
+        Assert.False(game.Sees("SignInWindow"));
+    }
+
+    [Fact]
     public void A_change_of_scene_under_a_notice_lets_tutorials_and_gifts_go_on()
     {
         const int MeadowWay = 110700001;
