@@ -40,8 +40,9 @@ public sealed class Attendance : Feature<AttendanceState>
         var today = DateOnly.FromDateTime(Now.DateTime);
         if (today <= State.LastDay)
             return;
+        NewDay turn = new(State.LastDay);
         State.LastDay = today;
-        Player.Raise(new NewDay());
+        Player.Raise(turn);
         _hasDayTurned = true;
     }
 }

@@ -16,4 +16,5 @@ public sealed record PlayerCreated : GameEvent;
 public sealed record TimePassed : GameEvent;
 
 /// <summary>The first <see cref="TimePassed"/> of a calendar day, the player's first day included.</summary>
-public sealed record NewDay : GameEvent;
+/// <param name="LastSeen">The last day before on which the player was online.</param>
+public sealed record NewDay(DateOnly LastSeen) : GameEvent;

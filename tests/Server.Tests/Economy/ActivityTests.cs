@@ -87,6 +87,44 @@ public sealed class ActivityTests : IDisposable
         Assert.Contains("is over", _player.Refused(E_RECHARGE_ACTIVITYING_MSG_6505, late));
     }
 
+    [Fact]
+    public void A_days_pass_perk_that_was_left_is_mailed_once_however_late_the_player_returns()
+    {
+        var (wayfarers, patrons) = (Prize("Pass Perks"), Prize("Patron's Perks"));
+        _player.Send(E_RECHARGE_ACTIVITYING_MSG_6505, Claim("Patron's Perks", 1));
+        Assert.Equal([wayfarers], MailedAfter(days: 5));
+
+        // The Patron's Pass ends with this day, and has paid for it.
+        Edit(player =>
+            player.Get<MonthCards>().State.Ends[MonthCardType.ToEnjoy] = player.Get<EventCalendar>().Today.AddDays(1)
+        );
+        _player.Send(E_RECHARGE_ACTIVITYING_MSG_6505, Claim("Pass Perks", 0));
+        Assert.Equal([patrons, wayfarers], MailedAfter(days: 1));
+
+        _player.Send(E_RECHARGE_ACTIVITYING_MSG_6505, Claim("Pass Perks", 0));
+        Assert.Equal([patrons, wayfarers], MailedAfter(days: 1));
+
+        string Prize(string name) => Edit(player => Describe(Run(player, name).Prize(0)));
+
+        List<string> MailedAfter(int days)
+        {
+            _host.Now += TimeSpan.FromDays(days);
+            _player.Send(E_HEART_BEAT_1000);
+            _host.Restart();
+            _player.Send(E_HEART_BEAT_1000);
+            return Edit(player =>
+                player
+                    .Get<Mailbox>()
+                    .All.Where(letter => letter.Title == "Unclaimed pass perks")
+                    .Select(letter => Describe(letter.Items))
+                    .ToList()
+            );
+        }
+
+        static string Describe(IEnumerable<ItemMsg> items) =>
+            string.Join(", ", items.Select(stack => $"{stack.itemCount} of {stack.itemId}"));
+    }
+
     [Theory]
     [InlineData(3940)]
     [InlineData(3942)]

@@ -137,6 +137,18 @@ public sealed class ActivityBook : Feature<ActivityBookState>
         _isListStale = true;
     }
 
+    /// <summary>The passes promise a gift every day, so one that the player has left comes by mail.</summary>
+    private void SendPassGifts(DateOnly day)
+    {
+        var left = Running.Where(run => run.Plan is PassGift gift && gift.TakeUnclaimed(run, day));
+        Get<Mailbox>()
+            .SendUnclaimed(
+                "Unclaimed pass perks",
+                "These were ready when the day ended.",
+                left.Select(run => run.Plan.FirstDrop)
+            );
+    }
+
     [Listens]
     private void Offer(OrderRequested order)
     {
@@ -183,7 +195,11 @@ public sealed class ActivityBook : Feature<ActivityBookState>
     }
 
     [Listens]
-    private void BeginDay(NewDay _) => BeginDay();
+    private void BeginDay(NewDay turn)
+    {
+        SendPassGifts(turn.LastSeen);
+        BeginDay();
+    }
 
     [Listens]
     private void BeginDay(AudienceJoined _) => BeginDay();

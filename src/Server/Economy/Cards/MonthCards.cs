@@ -30,6 +30,8 @@ public sealed class MonthCards : Feature<MonthCardState>
     public int DaysLeft(MonthCardType card) =>
         Math.Max(0, State.Ends.GetValueOrDefault(card).DayNumber - Today.DayNumber);
 
+    public bool WasHeldOn(DateOnly day, MonthCardType card) => State.Ends.GetValueOrDefault(card) > day;
+
     public bool Has(MonthCardPerk perk) => Perks.Contains((int)perk);
 
     /// <summary>Pays what the cards add to a prize. The extra experience does not count towards the daily limit.</summary>

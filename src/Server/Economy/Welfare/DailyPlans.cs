@@ -93,5 +93,14 @@ public sealed class PassGift : DailyPlan
         Serve(run, 0);
     }
 
+    /// <summary>Whether the gift of a past day was ready and has been left. It counts as claimed from then on.</summary>
+    public bool TakeUnclaimed(ActivityRun run, DateOnly day)
+    {
+        if (run.Progress.Day >= day || !run.Player.Get<MonthCards>().WasHeldOn(day, Pass))
+            return false;
+        (run.Progress.Day, run.Progress.Claimed) = (day, new() { [0] = 1 });
+        return true;
+    }
+
     private bool IsHeld(ActivityRun run) => run.Player.Get<MonthCards>().DaysLeft(Pass) > 0;
 }
