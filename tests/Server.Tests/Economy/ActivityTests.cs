@@ -125,6 +125,24 @@ public sealed class ActivityTests : IDisposable
             string.Join(", ", items.Select(stack => $"{stack.itemCount} of {stack.itemId}"));
     }
 
+    [Fact]
+    public void A_daily_gift_that_was_left_is_mailed_for_the_days_that_the_player_came()
+    {
+        Edit(player => player.Get<DailySignIn>().State.LastDay = default);
+        Assert.Equal(1, LettersAfter(days: 5));
+
+        _player.Send(E_RECHARGE_REGN_MSG_6302);
+        Assert.Equal(1, LettersAfter(days: 1));
+        Assert.Equal(2, LettersAfter(days: 1));
+
+        int LettersAfter(int days)
+        {
+            _host.Now += TimeSpan.FromDays(days);
+            _player.Send(E_HEART_BEAT_1000);
+            return Edit(player => player.Get<Mailbox>().All.Count(letter => letter.Title == "Unclaimed daily gift"));
+        }
+    }
+
     [Theory]
     [InlineData(3940)]
     [InlineData(3942)]

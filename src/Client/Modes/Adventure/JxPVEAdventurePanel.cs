@@ -26,9 +26,11 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
 
     private static List<JxLocalCoorDinatesInfo> Rows => JxSceneDataMgr.SharedInstance.GetLocalInstanceCoordinatesList();
 
-    /// <summary>The first node of the board that is not at its top.</summary>
+    /// <summary>The first node that is not at its top: of the selected area, or else of the board.</summary>
     private JxOneAdventureInfo? NextNode =>
-        Rows.Select(row => new JxOneAdventureInfo(row, GetNodeLV(row.m_NodeId))).FirstOrDefault(node => !node.IsMaxed);
+        Rows.OrderBy(row => row.m_Id != _areaId)
+            .Select(row => new JxOneAdventureInfo(row, GetNodeLV(row.m_NodeId)))
+            .FirstOrDefault(node => !node.IsMaxed);
 
     public static void Create() => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PVE_ADVENTURE);
 
@@ -149,7 +151,7 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
     private void OnClickAttribute() =>
         WindowPopupBase.F_Create<JxPVEShowAttributePanel>(new WP_PVEAttributeData(m_NodeInfo));
 
-    /// <summary>Raises node after node in the order of the board. Without a star, the server says what is missing.</summary>
+    /// <summary>Raises node after node, those of the selected area first. Without a star, the server says what is missing.</summary>
     private void OnClickLightAll()
     {
         if (NextNode is not { } node)

@@ -28,10 +28,25 @@ public sealed class DailySignIn : Feature<DailySignInState>
     {
         Calendar.RequireAdmitted(Audience.Settled);
         Require(IsDue, "You have already had today's gift.");
+        var gift = Take(Calendar.Today);
+        Get<Inventory>().Grant([gift]);
+        return new() { getState = Claimed, itemList = { gift } };
+    }
+
+    /// <summary>The calendar waits for a quiet moment to open, and some days have none.</summary>
+    [Listens]
+    private void SendUnclaimed(NewDay turn)
+    {
+        if (Calendar.Admits(Audience.Settled) && State.LastDay < turn.LastSeen)
+            Get<Mailbox>()
+                .Send("Unclaimed daily gift", "This was yours for a day that you played.", [Take(turn.LastSeen)]);
+    }
+
+    private ItemMsg Take(DateOnly day)
+    {
         var gift = Gifts[State.Days++ % Gifts.Count];
-        State.LastDay = Calendar.Today;
-        Get<Inventory>().Grant(gift.m_signInItems, gift.m_signInItemCount);
-        return new() { getState = Claimed, itemList = { Inventory.Stack(gift.m_signInItems, gift.m_signInItemCount) } };
+        State.LastDay = day;
+        return Inventory.Stack(gift.m_signInItems, gift.m_signInItemCount);
     }
 
     /// <summary>The window would otherwise open over whatever is being tried out, on every new day.</summary>

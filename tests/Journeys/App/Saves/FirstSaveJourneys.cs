@@ -3,7 +3,6 @@ namespace Fernreach.Journeys.App.Saves;
 public sealed class FirstSaveJourneys
 {
     private const int SureOrb = 100200004;
-    private const int FirstSignInGold = 500;
     private const int MainTask = 130100180;
 
     [Fact]
@@ -29,7 +28,7 @@ public sealed class FirstSaveJourneys
 
     private static void Compare(Game game)
     {
-        Assert.Equal((58157 + FirstSignInGold, 2510, 3), (game.Gold(), game.Crystals(), game.Held(SureOrb)));
+        Assert.Equal((58157, 2510, 3), (game.Gold(), game.Crystals(), game.Held(SureOrb)));
         Assert.Equal(
             [(170100004, 17), (170100002, 24), (170100021, 18), (170100041, 20), (170100010, 6)],
             game.Team().Select(card => (card.cardId, card.level))

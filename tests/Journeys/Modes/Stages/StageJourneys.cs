@@ -304,4 +304,15 @@ public class StageJourneys
         game.WaitUntil(() => game.TextOf("Star/Label") == "0", "all stars to be spent");
         Assert.True(game.Sees("0/3"), "The first page is full, and the last stars went into the second.");
     }
+
+    [Fact]
+    public void Stars_go_into_the_page_of_the_board_that_was_chosen()
+    {
+        string[] lit = ["1/3", "2/3", "3/3"];
+        using var game = Game.Start(PreparedSave.FirstRoute).PassStages((Pip, 3));
+        game.Click("Adventure").Click("Star Board").Click("Lanternwood").Click("Spend all");
+        game.WaitUntil(() => game.TextOf("Star/Label") == "0", "all stars to be spent");
+        Assert.Contains(lit, game.Sees);
+        Assert.DoesNotContain(lit, game.Click("Meadow Way").Pass(1).Sees);
+    }
 }

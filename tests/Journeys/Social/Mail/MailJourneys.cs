@@ -32,8 +32,9 @@ public sealed class MailJourneys
             .WaitFor(() => HasDot());
         int creatures = game.CreatureCount();
 
-        game.Click("Mail").WaitFor("Letters 6/50");
-        game.Click("Unclaimed daily tasks").Click("Claim").WaitFor("Letters 5/50");
+        game.Click("Mail").WaitFor("Letters 7/50");
+        game.Click("Unclaimed daily tasks").Click("Claim").WaitFor("Letters 6/50");
+        game.Click("Unclaimed daily gift").Click("Claim").WaitFor("Letters 5/50");
         game.Click("Unclaimed pass perks").Click("Claim").WaitFor("Letters 4/50");
         int gold = game.Gold();
         game.Click("A lodger for you").WaitFor("Granny Mabel").Click("JxMailbox/GetBtn").WaitFor("JxPetShow");
