@@ -53,6 +53,7 @@ public abstract class BattleTest : EngineTest
         _field.DestroyNow();
         JxFieldBufferMgr.Instance.BattleEndFieldBufferClose();
         Messenger.Cleanup();
+        Localization.Install("", []);
         base.Dispose();
     }
 
