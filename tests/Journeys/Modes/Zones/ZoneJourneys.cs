@@ -67,6 +67,17 @@ public class ZoneJourneys
         Assert.Equal(16_000, Earned(game));
     }
 
+    [Fact]
+    public void A_practice_partner_does_not_wear_itself_out_on_a_creature_that_it_cannot_bump()
+    {
+        const int Wispel = 170100055;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(Wispel, 20).id])
+        );
+        game.OpenMode("Practice Grounds").Click("Easy").Click("Challenge").InBattle().FightItOut();
+        Assert.Equal(8_000, Earned(game));
+    }
+
     [Theory]
     [InlineData("Treasure Grounds", 171790001, 1300, 0)]
     [InlineData("Practice Grounds", 171790011, 0, 2)]
