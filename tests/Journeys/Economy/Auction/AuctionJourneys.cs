@@ -109,7 +109,10 @@ public sealed class AuctionJourneys
             (gold - 12 - 900 + 720, orbs - 2, creatures),
             (game.Gold(), game.Held(StarOrb), game.CreatureCount())
         );
-        Assert.Equal(["Your lot did not sell", "Your lot has sold"], Letters(game).Take(2));
+        Assert.Equal(
+            ["Your lot did not sell", "Your lot has sold"],
+            Letters(game).Where(title => title.StartsWith("Your lot", StringComparison.Ordinal))
+        );
     }
 
     [Fact]
