@@ -8,6 +8,7 @@ public static class Shortcuts
         ("CANCEL", Shortcut.Back),
         ("BACK", Shortcut.Back),
         ("CLOSE", Shortcut.Back),
+        ("NG_Abandon", Shortcut.Back),
         ("GOT_IT", Shortcut.Both),
         ("CONTINUE", Shortcut.Both),
     ];

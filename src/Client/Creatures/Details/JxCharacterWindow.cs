@@ -190,11 +190,16 @@ public partial class JxCharacterWindow : JxUIWindow
         ShowDetails(ShownCard ?? card);
     }
 
-    /// <summary>Turns to the first of the team that has not reached its keeper's level, if there is one.</summary>
-    public void ShowOneToRaise()
+    /// <summary>The first of the team that has not reached its keeper's level.</summary>
+    public static Card? OneToRaise()
     {
         int highest = Math.Min(JxPlayer.sharedInstance.GetLv(), Store.m_maxLv);
-        if (JxTeamsData.SharedInstance.GetPveTeamCardList().Find(card => card.level < highest) is { } card)
+        return JxTeamsData.SharedInstance.GetPveTeamCardList().Find(card => card.level < highest);
+    }
+
+    public void ShowOneToRaise()
+    {
+        if (OneToRaise() is { } card)
             F_Update(card);
     }
 

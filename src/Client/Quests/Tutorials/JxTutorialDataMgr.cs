@@ -156,9 +156,8 @@ public sealed class JxTutorialDataMgr
         scene switch
         {
             TutorialScene.Temple => DotTable.HasFreeDraw(0) || DotTable.HasFreeDraw(1),
-            TutorialScene.CreatureToRaise => Items
-                .GetExpPotionList()
-                .Exists(potion => Items.GetBackpackItemAmount(potion.m_id) > 0),
+            TutorialScene.CreatureToRaise => JxCharacterWindow.OneToRaise() != null
+                && Items.GetExpPotionList().Exists(potion => Items.GetBackpackItemAmount(potion.m_id) > 0),
             TutorialScene.CreatureToHeal => !JxCharacterDataMgr.IsAllPbCharacterListStateMax(),
             _ => true,
         };

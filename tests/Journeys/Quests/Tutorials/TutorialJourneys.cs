@@ -120,6 +120,27 @@ public sealed class TutorialJourneys
         game.TravelTo(WorldSteps.FirstRoute).WaitFor(words);
     }
 
+    [Fact]
+    public void The_lesson_on_levels_waits_while_nobody_may_outgrow_their_keeper()
+    {
+        const int SipLesson = 800100050,
+            SipTask = 130100050,
+            DropOfInsight = 100800001,
+            KeeperLevel = 6;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Profile>().State.Level = KeeperLevel;
+            player.Field(player.Recruit(TeamArranging.Kilnail, KeeperLevel, SkillId.Tackle));
+            player.Get<Inventory>().Grant(DropOfInsight, 1);
+            player.Get<TaskLog>().SkipStoryTo(SipTask);
+            player.Get<Guidance>().State.Tutorials.Remove(SipLesson);
+        });
+        Assert.False(game.OnFoot().Pass(3).Sees("Shall we try"));
+
+        game.Edit(player => player.Get<Levels>().RaiseTo(KeeperLevel + 1));
+        game.TravelTo(WorldSteps.FirstRoute).WaitFor("Shall we try");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

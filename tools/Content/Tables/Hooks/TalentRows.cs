@@ -3,6 +3,7 @@ namespace Fernreach.Content.Tables.Hooks;
 /// <summary>Gives each line of the <c>talents</c> section its levels, and every species its worth in the exchange.</summary>
 public sealed class TalentRows : ITableHook
 {
+    private const int LastStatEffect = 6;
     private const int BookOfPotential = 100500013,
         MoveNotes = 110000022,
         GoldPerBook = 400;
@@ -27,6 +28,8 @@ public sealed class TalentRows : ITableHook
     private static JxLocalPlayerSkillData LevelOf(Source talent, int level)
     {
         var (percent, books) = (talent.Percent * level, talent.Books * level);
+        // Of a stat only whole points count.
+        string rounding = talent.Effect <= LastStatEffect ? ", rounded down" : "";
         return new()
         {
             m_playerSkillId = talent.Row.m_playerSkillId,
@@ -34,7 +37,7 @@ public sealed class TalentRows : ITableHook
             m_playerSkillEffectType = talent.Effect,
             m_playerSkillType = talent.Element,
             m_playerSkillEffect = 1 + percent / 100f,
-            m_updataDescribe = $"{talent.Row.m_playerSkillDescribe} +{percent}%",
+            m_updataDescribe = $"{talent.Row.m_playerSkillDescribe} +{percent}%{rounding}",
             m_costItemList =
             {
                 new() { m_itemId = BookOfPotential, m_itemNum = books },
