@@ -11,7 +11,8 @@ public sealed class TrainerState() : SavedState("trainer")
 /// <summary>Starts battles against trainers, which story stages are too.</summary>
 public sealed class TrainerBattles : Feature<TrainerState>
 {
-    private const float TrainedCreatureExp = 1.5f;
+    /// <summary>What the creatures of trainers bring, as a multiple of what wild ones do.</summary>
+    public const float TrainedCreatureExp = 1.5f;
 
     [Handles(ProtocolId.E_START_BATTLE_1202)]
     private StartLevelSC Start(StartLevelCS request)

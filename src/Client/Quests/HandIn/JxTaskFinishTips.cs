@@ -48,6 +48,8 @@ public sealed class JxTaskFinishTips : JxTipsBase
 
     public void RemoveTask(JxTaskModel taskModel) => m_taskList.Remove(taskModel);
 
+    public void KeepOnly(Predicate<JxTaskModel> match) => m_taskList.RemoveAll(task => !match(task));
+
     public override void Show()
     {
         if (m_isShow || m_taskList.Count == 0)

@@ -202,6 +202,13 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         if (isWhole)
             ClearDatas();
         list.taskList.ForEach(Merge);
+        // Midnight takes tasks away whose banner still waits for the player to be free.
+        if (isWhole)
+            JxTaskFinishTips.SharedInstance?.KeepOnly(model =>
+                list.taskList.Exists(task =>
+                    task is { State: TaskState.TASK_STATE_RUN, IsReached: true } && task.taskId == model.questId
+                )
+            );
         // A player with no main task left is past the one that the adverts wait for.
         IsHasAdShow |= isWhole && !list.taskList.Exists(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
         JxTaskCityShowPanel.ShowTaskPanel();

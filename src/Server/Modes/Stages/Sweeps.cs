@@ -77,7 +77,8 @@ public sealed class Sweeps : Feature<SweepState>
         var result = new WipeResult();
         var factors = PrizeFactors.Of(Player, PrizeKind.Stage);
         result.reward.AddRange(inventory.Roll(npc.m_dropListId, factors.Drops));
-        int exp = battles.ExpAllowed(factors.Exp * npc.m_petList.Sum(enemy => Tables.Enemy(enemy)?.m_exp ?? 0));
+        float factor = TrainerBattles.TrainedCreatureExp * factors.Exp;
+        int exp = battles.ExpAllowed((int)(factor * npc.m_petList.Sum(enemy => Tables.Enemy(enemy)?.m_exp ?? 0)));
         if (exp > 0)
             result.reward.Add(Inventory.Stack(ItemId.E_PLAYER_EXP, exp));
         inventory.Grant(result.reward);

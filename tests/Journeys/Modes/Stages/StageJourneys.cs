@@ -84,8 +84,17 @@ public class StageJourneys
         game.WaitFor("This trainer is resting.");
         Assert.DoesNotContain("First", game.VisibleTexts);
 
+        int battleExp = ExpToday();
         game.Skip(TimeSpan.FromHours(1)).WaitFor("Ready").Click("Sweep").WaitFor("+144").Click("Confirm");
+        Assert.Equal(2 * battleExp, ExpToday());
         game.Click("BackButton").WaitFor("3/15");
+
+        int ExpToday()
+        {
+            int exp = 0;
+            game.Edit(player => exp = player.Get<BattleReports>().State.ExpToday);
+            return exp;
+        }
     }
 
     [Fact]
@@ -101,7 +110,7 @@ public class StageJourneys
             .Pass(1)
             .Click("RunByRun")
             .WaitFor("SweepRuns/Run2")
-            .WaitFor("+180 experience")
+            .WaitFor("+270 experience")
             .Press(Key.Escape)
             .WaitForGone("SweepRuns")
             .Click("Confirm")

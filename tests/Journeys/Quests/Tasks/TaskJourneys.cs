@@ -68,6 +68,22 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void No_banner_announces_yesterdays_task_once_the_player_is_free()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        game.Click("Bag")
+            .Edit(player =>
+            {
+                var log = player.Get<TaskLog>();
+                var task = log.Edit(log.OfKind(TaskKind.TASK_TYPE_DAY).First());
+                task.progress = task.target;
+            })
+            .WaitFor(() => JxTaskFinishTips.SharedInstance!.IsDue);
+
+        game.Skip(TimeSpan.FromDays(1)).WaitFor(() => !JxTaskFinishTips.SharedInstance!.IsDue, 90);
+    }
+
+    [Fact]
     public void A_bounty_is_swapped_for_another_and_bought_off_and_the_days_last_leaves_none_to_accept()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
