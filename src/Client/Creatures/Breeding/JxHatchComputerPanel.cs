@@ -122,9 +122,12 @@ public sealed partial class JxHatchComputerPanel : JxUIWindow
         );
         // The storage leads here before the main screen has a button for breeding.
         var hub = JxUIDataMgr.Instance;
-        _emptyText.Text = hub.GetActivityOpenLv((int)GameSystem.Breeding)
-            ? Localization.Get("INCUBATOR_EMPTY")
-            : Localization.Format("INCUBATOR_TOO_EARLY", hub.GetActivityOpenLvNum((int)GameSystem.Breeding));
+        int level = hub.GetActivityOpenLvNum((int)GameSystem.Breeding);
+        _emptyText.Text =
+            JxCityMainUICtrl.TaskBeforeBreeding() is { } task
+                ? Localization.Format("INCUBATOR_BEFORE_TASK", level, task.questName)
+            : hub.GetActivityOpenLv((int)GameSystem.Breeding) ? Localization.Get("INCUBATOR_EMPTY")
+            : Localization.Format("INCUBATOR_TOO_EARLY", level);
     }
 
     private void ShowRemainTime()

@@ -6,6 +6,9 @@ public sealed class JxCityTaskItem : JxTaskItem
     private const int TagRoom = 70,
         DownToLastLine = 47;
 
+    /// <summary>Whoever turns back from the journey and clicks again is not told twice.</summary>
+    private const float SecondsWarned = 60;
+
     private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
 
     [Bound]
@@ -30,7 +33,7 @@ public sealed class JxCityTaskItem : JxTaskItem
     private SceneObject m_offerTag = null!;
 
     /// <summary>The task whose battle the player has just been warned of. The rows are made anew with each change.</summary>
-    private static long _warnedOf;
+    private static (long Task, float At) _warnedOf;
 
     private float _tagHeight;
 
@@ -109,11 +112,13 @@ public sealed class JxCityTaskItem : JxTaskItem
     /// <summary>A hurt team is told so before it sets out for a battle, and goes at the next click.</summary>
     private bool StopsToHeal()
     {
-        bool isWarning = LeadsToBattle && JxTeamsData.IsPveFormationHurt() && _warnedOf != m_data.id;
-        _warnedOf = isWarning ? m_data.id : 0;
-        if (isWarning)
-            JxPopupWindow.ShowText("TEAM_IS_HURT");
-        return isWarning;
+        if (!LeadsToBattle || !JxTeamsData.IsPveFormationHurt())
+            return false;
+        if (_warnedOf.Task == m_data.id && Clock.RealTime - _warnedOf.At < SecondsWarned)
+            return false;
+        _warnedOf = (m_data.id, Clock.RealTime);
+        JxPopupWindow.ShowText("TEAM_IS_HURT");
+        return true;
     }
 
     /// <summary>Reads a text of the form "red,green,blue".</summary>

@@ -149,13 +149,18 @@ public sealed partial class JxCityMainUICtrl
             JxPopupWindow.ShowText("NOBODY_TO_WALK_TO");
     }
 
-    public static void OpenBreeding()
+    /// <summary>The task of the story that breeding still waits for.</summary>
+    public static JxTaskModel? TaskBeforeBreeding()
     {
         int taskId = JxUtils.ParseInt(Localization.Get("HATCH_OPEN_TASK_ID"));
-        if (
-            JxTaskModelManager.GetInstance().Get(taskId) is { } task
-            && JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId
-        )
+        return JxTaskController.GetInstance().GetMainTask()?.taskId <= taskId
+            ? JxTaskModelManager.GetInstance().Get(taskId)
+            : null;
+    }
+
+    public static void OpenBreeding()
+    {
+        if (TaskBeforeBreeding() is { } task)
             JxPopupWindow.ShowText("CONDITION_TIPS_0", task.questName);
         else
             JxHatchPanel.Create();

@@ -67,7 +67,7 @@ public sealed class BreedingJourneys
     public void A_newcomer_reads_when_the_first_egg_can_come()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
-        game.OpenIncubator().WaitFor("which opens at level 11");
+        game.OpenIncubator().WaitFor("which opens at level 11, after \"Ripe Enough\"");
     }
 
     [Fact]

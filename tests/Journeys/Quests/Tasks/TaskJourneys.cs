@@ -14,6 +14,8 @@ public sealed class TaskJourneys
         game.OnFoot().DoubleClick("Tasks/Grid/CityTaskItem").WaitFor("Your team is hurt.").Pass(0.5f);
         Assert.False(game.Read(IsUnderWay));
         Assert.True(game.Click("Tasks/Grid/CityTaskItem").Pass(0.5f).Read(IsUnderWay));
+        game.Hold([Key.S], 0.5f);
+        Assert.True(game.Click("Tasks/Grid/CityTaskItem").Pass(0.5f).Read(IsUnderWay));
 
         static bool IsUnderWay() => JxMainPlayerController.SharedInstance!.CheckState(CharacterState.PATHFINDING);
     }
