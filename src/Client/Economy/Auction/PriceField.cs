@@ -32,12 +32,13 @@ public class PriceField : Component
 
     private static float mAddRate => AuctionViews.Terms.RaisePercent / 100f;
 
-    /// <summary>Also raises the price to the floor.</summary>
+    /// <summary>Also raises the price to the floor. One that stands at the floor goes down with it, as nobody has chosen it.</summary>
     public void SetFloor(long floor, int markUpOver)
     {
+        bool isChosen = Price > Floor;
         (Floor, _markUpBase) = ((int)Math.Min(floor, Ceiling), markUpOver);
         LimitLabel.Text = string.Format(m_limitText, Amounts.Grouped(Floor));
-        Set(Price);
+        Set(isChosen ? Price : Floor);
     }
 
     public void TellFloor() => JxPopupWindow.ShowText("AUCTION_TIPS_7", Amounts.Grouped(Floor));

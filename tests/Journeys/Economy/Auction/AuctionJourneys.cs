@@ -88,12 +88,10 @@ public sealed class AuctionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         var (gold, orbs, creatures) = (game.Gold(), game.Held(StarOrb), game.CreatureCount());
-        game.EnterAuction()
-            .ToSales(AuctionType.Item)
-            .SearchFor("Star Orb")
-            .Click("Strip/slot000")
-            .Click("Amount/Plus")
-            .Click("24 hours");
+        game.EnterAuction().ToSales(AuctionType.Item).SearchFor("Star Orb").Click("Strip/slot000");
+        string least = game.TextOf("BuyOut/Input");
+        Assert.Equal(least, game.Click("Amount/Most").Click("Amount/Least").TextOf("BuyOut/Input"));
+        game.Click("Amount/Plus").Click("24 hours");
         Assert.Equal("12", game.TextOf("Fee/Value"));
         game.Click("Put up for sale").WaitFor("Item lots: 1/10").WaitFor($"{orbs - 2}");
         game.ToSales(AuctionType.Pet).SearchFor("Pipkite").Click("Strip/slot000").Fill("Start/Input", "90000");
