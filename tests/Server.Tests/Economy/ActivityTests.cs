@@ -104,10 +104,6 @@ public sealed class ActivityTests : IDisposable
         _player.Send(E_RECHARGE_ACTIVITYING_MSG_6505, Claim("Pass Perks", 0));
         Assert.Equal([patrons, wayfarers], MailedAfter(days: 1));
 
-        // Who has bought the pass before the page with its gifts opens has no other way to them.
-        Edit(player => player.Get<TaskLog>().State.Finished = []);
-        Assert.Equal([wayfarers, patrons, wayfarers], MailedAfter(days: 1));
-
         string Prize(string name) => Edit(player => Describe(Run(player, name).Prize(0)));
 
         List<string> MailedAfter(int days)

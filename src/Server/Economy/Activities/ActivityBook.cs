@@ -137,16 +137,10 @@ public sealed class ActivityBook : Feature<ActivityBookState>
         _isListStale = true;
     }
 
-    /// <summary>
-    /// The passes promise a gift every day, so one that the player has left comes by mail. They can be bought before the page
-    /// with the gifts opens.
-    /// </summary>
+    /// <summary>The passes promise a gift every day, so one that the player has left comes by mail.</summary>
     private void SendPassGifts(DateOnly day)
     {
-        var left = ActivityCatalogue
-            .All.OfType<PassGift>()
-            .Select(RunOf)
-            .Where(run => ((PassGift)run.Plan).TakeUnclaimed(run, day));
+        var left = Running.Where(run => run.Plan is PassGift gift && gift.TakeUnclaimed(run, day));
         Get<Mailbox>()
             .SendUnclaimed(
                 "Unclaimed pass perks",
