@@ -140,6 +140,11 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     {
         (State.StartsToday, State.RefreshesToday) = (0, 0);
         State.Slots.ForEach(slot => slot.IsOverdue = !IsIdle(slot));
+        // Nothing else would tell whoever has not looked since their team came home.
+        foreach (var slot in State.Slots.Where(slot => slot.State == DispatchState.Failed))
+            if (Table.Mission(slot.MissionId) is { } mission)
+                Get<Mailbox>()
+                    .Send("A mission failed", $"Your team came back from \"{mission.m_sendName}\" empty-handed.");
         State.Slots.FindAll(slot => IsIdle(slot) && !IsPromised(slot)).ForEach(Replace);
     }
 

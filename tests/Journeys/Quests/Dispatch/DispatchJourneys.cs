@@ -96,6 +96,13 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void Whoever_has_not_looked_by_midnight_reads_in_a_letter_that_a_mission_failed()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FailMission().Skip(TimeSpan.FromDays(1)).Restart();
+        game.OnFoot().Click("Mail").WaitFor("A mission failed");
+    }
+
+    [Fact]
     public void A_new_day_ends_the_choice_of_a_team_for_a_mission_that_it_replaces()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
