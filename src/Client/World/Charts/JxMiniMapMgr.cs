@@ -9,7 +9,7 @@ public sealed class JxMiniMapMgr : Component
     private const float MarkerScale = 0.7f,
         TaskMarkerScale = 1.5f;
     private const int PlayerDepth = 30;
-    private static readonly Vector3 BackButtonPlace = new(70, -90, 0);
+    private static readonly Vector3 BackButtonPlace = new(-94, -85, 0);
 
     [Bound]
     private Picture m_MiniMap = null!;
