@@ -106,6 +106,19 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void A_look_at_the_editions_keeps_the_chosen_realm()
+    {
+        using var game = new Game().Prepare(PreparedSave.NewPlayer).Boot();
+        var coast = game.Server.Options.Realms[1].Name;
+        game.LogIn(game.Name, Game.Password).Click("BtnChange").Click(coast).Click("Choose").WaitFor(coast);
+
+        foreach (string edition in (string[])["freeBtn", "deluxeBtn", "freeBtn"])
+            game.Click("SwitchVerBtn").Click(edition).WaitForGone(edition);
+
+        Assert.Contains(coast, game.Dump(), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_request_that_fails_while_the_server_is_away_is_completed_by_retrying()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

@@ -20,6 +20,9 @@ public sealed partial class JxLoginWindow
 
     private JxServerSelectPanel m_serverSelectPanel = null!;
 
+    /// <summary>By the version: the server that the player left it on.</summary>
+    private readonly Dictionary<bool, int> m_chosenServers = [];
+
     public static string GetSeverNameById(int id) => m_staServerList?.Find(server => server.srvId == id)?.srvName ?? "";
 
     /// <summary>Shows a server in the box that holds the label. Without rewriting, another selected server stays.</summary>
@@ -152,13 +155,15 @@ public sealed partial class JxLoginWindow
 
     private void SwitchDeluxeServerList(bool yes)
     {
+        if (m_currSelectedServerInfo is { } left)
+            m_chosenServers[JxAppManager.m_staCurrEnterDeluxeVer] = left.srvId;
         JxAppManager.m_staCurrEnterDeluxeVer = yes;
         SetSwitchVerBtnState();
         LoadVersionData();
         // Each version has servers of its own.
         m_currSelectedServerInfo = null;
         ServerBoxOf(m_currServerNameLb).SetActive(false);
-        UpdateGameServerItemList(m_staServerList, null, 0, true);
+        UpdateGameServerItemList(m_staServerList, null, m_chosenServers.GetValueOrDefault(yes), true);
     }
 
     private void SetSwitchVerBtnState()

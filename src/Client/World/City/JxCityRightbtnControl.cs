@@ -12,7 +12,7 @@ public sealed class JxCityRightbtnControl
         Acceleration = 500;
 
     /// <summary>How high the buttons that stay continue the line of "More", each above one of the others.</summary>
-    private const float FixedY = 95.6f;
+    private const float FixedY = 107.5f;
 
     private const int GuildAnchor = 4,
         StudyAnchor = 6;
