@@ -20,7 +20,7 @@ public sealed partial class JxLoginWindow
 
     private JxServerSelectPanel m_serverSelectPanel = null!;
 
-    /// <summary>By the version: the server that the player left it on.</summary>
+    /// <summary>By the version: the server that the player has chosen there.</summary>
     private readonly Dictionary<bool, int> m_chosenServers = [];
 
     public static string GetSeverNameById(int id) => m_staServerList?.Find(server => server.srvId == id)?.srvName ?? "";
@@ -143,7 +143,11 @@ public sealed partial class JxLoginWindow
     private void OnClickServerBtn() =>
         m_serverSelectPanel.ShowPanel(m_staServerList, m_currSelectedServerInfo, SelectServerEvent);
 
-    private void SelectServerEvent(ServerItem serverInfo) => SetServerName(m_currServerNameLb, serverInfo, true);
+    private void SelectServerEvent(ServerItem serverInfo)
+    {
+        m_chosenServers[serverInfo.isDeluxe] = serverInfo.srvId;
+        SetServerName(m_currServerNameLb, serverInfo, true);
+    }
 
     private void OnClickSwitchVerBtnEvent()
     {
@@ -155,8 +159,6 @@ public sealed partial class JxLoginWindow
 
     private void SwitchDeluxeServerList(bool yes)
     {
-        if (m_currSelectedServerInfo is { } left)
-            m_chosenServers[JxAppManager.m_staCurrEnterDeluxeVer] = left.srvId;
         JxAppManager.m_staCurrEnterDeluxeVer = yes;
         SetSwitchVerBtnState();
         LoadVersionData();

@@ -78,7 +78,8 @@ public sealed class SettingsJourneys
                 .Click("ConfirmBtn")
                 .WaitUntil(() => game.TextOf("Top/Name/Value") == name, "the new name");
         game.Click("Change portrait").Click("Grid/6").Click("ConfirmBtn").WaitFor("portrait has been changed");
-        game.Click("Report a bug").Fill("Report", "The ferns are too tall.").Click("Send").WaitFor("has been sent");
+        game.Click("Report a bug").Fill("Report", "The ferns are too tall.").Click("ui_BugReportDig/CloseButton");
+        game.Click("Report a bug").WaitFor("The ferns are too tall.").Click("Send").WaitFor("has been sent");
 
         // The gift paid for the second name; the first was free.
         Assert.Equal(
