@@ -47,6 +47,34 @@ public sealed class PrizeTests
             ];
     }
 
+    [Fact]
+    public void A_battle_over_midnight_pays_what_was_announced_when_it_began()
+    {
+        using var host = new TestServer { Now = Friday.AddDays(2) };
+        var ann = host.Join(PreparedSave.WellStocked);
+
+        int onSunday = Ore(() => { });
+        Assert.Equal(onSunday, Ore(() => host.Now = Friday.AddDays(3)));
+        Assert.Equal(onSunday, 2 * Ore(() => { }));
+
+        int Ore(Action during)
+        {
+            ann.Send(E_DUPCIONOREXP_CHALLENGE_251072, new GoldExpZoneStartFightCS { type = 1, level = 1 });
+            during();
+            return ann.Ask<GoldExpZoneEndFightSC>(
+                    E_DUPCIONOREXP_OVER_251073,
+                    new GoldExpZoneEndFightCS
+                    {
+                        type = 1,
+                        level = 1,
+                        round = 4,
+                    }
+                )
+                .rewards.Where(stack => stack.itemId != (int)ItemId.E_GOLD)
+                .Sum(stack => stack.itemCount);
+        }
+    }
+
     private static int Gold(List<ItemMsg> prize) =>
         prize.Find(stack => stack.itemId == (int)ItemId.E_GOLD)?.itemCount ?? 0;
 

@@ -11,8 +11,18 @@ public sealed class DailyBossState() : SavedState("daily-bosses")
     public BossFight? Open { get; set; }
 }
 
-/// <summary>It keeps its drop, so a battle that outlasts the day's offers still pays. It then beats none of the new ones.</summary>
-public sealed record BossFight(int Index, int BossId, int Difficulty, int DropId, bool IsOfThePast = false);
+/// <summary>
+/// It keeps its drop and how many times over that is paid, so a battle that outlasts the day's offers still pays as was
+/// announced. It then beats none of the new ones.
+/// </summary>
+public sealed record BossFight(
+    int Index,
+    int BossId,
+    int Difficulty,
+    int DropId,
+    bool IsOfThePast = false,
+    int Drops = 1
+);
 
 /// <summary>The day's three bosses. Each can be tried until it is beaten, at any one difficulty.</summary>
 public sealed class DailyBosses : Feature<DailyBossState>
@@ -57,7 +67,8 @@ public sealed class DailyBosses : Feature<DailyBossState>
         Require(!boss.die, "You have beaten this boss today.");
         int dropId = Table.DropId(boss.bossid, boss.quality, request.level);
         Require(dropId > 0, "There is no such difficulty.");
-        State.Open = new(boss.index, boss.bossid, request.level, dropId);
+        int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
+        State.Open = new(boss.index, boss.bossid, request.level, dropId, Drops: times);
         return new()
         {
             bossId = boss.bossid,
@@ -78,8 +89,7 @@ public sealed class DailyBosses : Feature<DailyBossState>
         Player.Raise(new ChallengeWon());
         if (!fight.IsOfThePast)
             State.Offers.Find(offer => (offer.index, offer.bossid) == (fight.Index, fight.BossId))?.die = true;
-        int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
-        reply.rewards.AddRange(Get<Inventory>().GrantDrop(fight.DropId, times));
+        reply.rewards.AddRange(Get<Inventory>().GrantDrop(fight.DropId, fight.Drops));
         return reply;
     }
 

@@ -15,12 +15,16 @@ public sealed class RewardZonesState() : SavedState("reward-zones")
 
     /// <summary>Whether a new day has begun since; the battle then takes none of its challenges.</summary>
     public bool IsOpenFromThePast { get; set; }
+
+    /// <summary>How many times over the open battle pays, as was announced when it began.</summary>
+    public int OpenDrops { get; set; } = 1;
 }
 
 /// <summary>The gold zone, which pays for a quick win, and the experience zone, which pays for holding out.</summary>
 public sealed class RewardZones : Feature<RewardZonesState>
 {
     private List<JxLocalRewardInstanceInfo> Rows => Tables.Scene.m_RewardInstanceList;
+    private int DropsNow => PrizeFactors.Of(Player, PrizeKind.Grounds).Drops;
 
     [Handles(E_DUPCIONOREXP_251071)]
     [Renewed]
@@ -48,7 +52,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
         var row = Row(request.type, request.level);
         Require(Get<Formations>().Members().Count > 0, "Your team has no creature that can fight.");
         RequireAttempt(row);
-        (State.OpenEnemyId, State.IsOpenFromThePast) = (row.enemyId, false);
+        (State.OpenEnemyId, State.IsOpenFromThePast, State.OpenDrops) = (row.enemyId, false, DropsNow);
         return new() { enemyId = row.enemyId };
     }
 
@@ -69,7 +73,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
         Player.Raise(new ChallengeWon());
         if (!State.Records.TryGetValue(row.enemyId, out int best) || earned > row.RewardAfter(best))
             State.Records[row.enemyId] = rounds;
-        reply.rewards.AddRange(Pay(row, earned));
+        reply.rewards.AddRange(Pay(row, earned, State.OpenDrops));
         return reply;
     }
 
@@ -83,7 +87,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
         TakeAttempt(row);
         Get<Inventory>().IsSilent = true;
         var reply = new GoldExpZoneSweepSC();
-        reply.rewards.AddRange(Pay(row, row.RewardAfter(best)));
+        reply.rewards.AddRange(Pay(row, row.RewardAfter(best), DropsNow));
         return reply;
     }
 
@@ -103,9 +107,8 @@ public sealed class RewardZones : Feature<RewardZonesState>
     private void TakeAttempt(JxLocalRewardInstanceInfo row) =>
         State.UsedToday[row.sysType] = State.UsedToday.GetValueOrDefault(row.sysType) + 1;
 
-    private List<ItemMsg> Pay(JxLocalRewardInstanceInfo row, int earned)
+    private List<ItemMsg> Pay(JxLocalRewardInstanceInfo row, int earned, int times)
     {
-        int times = PrizeFactors.Of(Player, PrizeKind.Grounds).Drops;
         List<ItemMsg> prize = [.. row.Payment(earned), .. Get<Inventory>().Roll(row.fixRewards, times)];
         Get<Inventory>().Grant(prize);
         return prize;
