@@ -17,6 +17,9 @@ public sealed class ClaimButton : Component
         button.Object.Child("RedPoint").SetActive(state == ClaimState.Ready);
     }
 
+    /// <summary>What can be paid for has a smaller dot than a gift that waits.</summary>
+    public static Vector3 DotScale(ActivityIngXml_1? activity) => new(activity is { IsExchange: true } ? 0.6f : 1);
+
     public void Show(ActivityIngXml_1 activity, ActivityIngXml_3 state, int tier)
     {
         (Activity, Tier, State) = (activity, tier, state.StateOf(activity, tier));
@@ -33,6 +36,7 @@ public sealed class ClaimButton : Component
             _ => "NO_REACH",
         };
         Dress(Require<Button>(), State, textKey);
+        Object.Child("RedPoint").LocalScale = DotScale(activity);
         if (State == ClaimState.NeedsVip)
             Require<Button>().Text = Localization.Format("VIP_Activity_4", activity.UnlockVipLevel);
     }

@@ -24,7 +24,11 @@ public sealed class ToggleBtnUI : Component
 
     public bool HasReward
     {
-        set => m_redPoint.SetActive(value);
+        set
+        {
+            m_redPoint.SetActive(value);
+            m_redPoint.LocalScale = ClaimButton.DotScale(Activity);
+        }
     }
 
     public void Show(string name, string icon, string selectedIcon)
