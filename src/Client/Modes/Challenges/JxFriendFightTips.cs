@@ -8,6 +8,10 @@ public sealed class JxFriendFightTips : Component
     [Bound]
     private Label tipsTextLabel = null!;
 
+    /// <summary>Who waits for an answer.</summary>
+    [Bound]
+    private Label _names = null!;
+
     [Bound]
     private SceneObject showTipsBtn = null!,
         checkBtn = null!,
@@ -89,6 +93,7 @@ public sealed class JxFriendFightTips : Component
         int waiting = Store.HaveNewInvite();
         tipsTextLabel.Text =
             waiting < 1 ? Localization.Get("INVITE_TIPS_NONE") : Localization.Format("INVITE_TIPS", waiting);
+        _names.Text = string.Join(", ", Store.Waiting.Select(fight => fight.name));
         StopRoutine(HideTips);
         if (isShown)
             StartRoutine(HideTips);
