@@ -27,9 +27,9 @@ public sealed class HallJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         var before = Team(game.FieldHallTeam(2));
-        game.OpenContest("DGZB").DoubleClick("All halls").Pass(0.5f);
+        game.OpenContest("DGZB").DoubleClick("Choose a hall").Pass(0.5f);
         Assert.False(game.CanClick("Halls/504"));
-        game.Click("All halls").Pass(0.5f).Click("Halls/504").WaitFor("Keeper Henbane");
+        game.Click("Choose a hall").Pass(0.5f).Click("Halls/504").WaitFor("Keeper Henbane");
         game.Click("ChangeTeam").WaitFor("That is not your hall this week.");
 
         game.Drag("item0/Have", new Vector2(110, 0)).Settle();
