@@ -21,6 +21,9 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     private bool m_isTutorialIdle = true;
 
+    /// <summary>What the hint points at in the world is out of sight during a battle.</summary>
+    private bool _awaitsWorld;
+
     protected override bool IsIdle
     {
         get => m_isTutorialIdle;
@@ -74,7 +77,8 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
 
     public override void _StartGuide(JxTutorialInfo? info)
     {
-        m_camera.Enabled |= IsIdle;
+        if (IsIdle)
+            (m_camera.Enabled, _awaitsWorld) = (true, false);
         m_camera.Depth = JxBattleManager.IsInBattleScene() ? DepthInBattle : DepthInWorld;
         base._StartGuide(info);
     }
@@ -90,7 +94,7 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
         (m_currTutorialInfo, m_currTutorialStep, IsIdle) = (null, null, true);
     }
 
-    public void HideUI(bool hide, bool hideDroppingItem) => m_camera.Enabled = !hide;
+    public void HideUI(bool hide, bool hideDroppingItem) => m_camera.Enabled = !hide && !_awaitsWorld;
 
     protected override void OnCreate()
     {
@@ -99,12 +103,20 @@ public sealed class JxWeakTutorialMgr : TutorialPlayer
         Listen<bool>(JxMacro.SHOW_TOP_DIALOG, _ => ClearCurrTutorial());
         Listen<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI, HideUI);
         Listen<bool, bool>(JxMacro.CST_HIDE_BATTLE_UI_AND_MAP, HideUI);
+        Listen(JxMacro.CST_BATTLE_OPEN_SCENE, () => AwaitWorld(m_camera.Depth == DepthInWorld));
+        Listen(JxMacro.CST_BATTLE_CLOSE_SCENE, () => AwaitWorld(false));
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
         m_self = null;
+    }
+
+    private void AwaitWorld(bool awaits)
+    {
+        _awaitsWorld = awaits;
+        HideUI(false, false);
     }
 
     protected override JxTutorialStep? FirstStepOf(JxTutorialInfo info) =>

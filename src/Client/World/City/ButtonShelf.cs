@@ -3,14 +3,8 @@ namespace Fernreach.Client.World.City;
 /// <summary>A row of the main screen's buttons that closes its gaps, whoever shows or hides one. Drawers place their own.</summary>
 public sealed class ButtonShelf : Component
 {
-    private static readonly Vector3 ToToggle = new(-53, 0, 0),
-        PastToggle = new(-36, 0, 0);
-
     /// <summary>The row whose end this one continues, if there is one.</summary>
     public Grid? Continues;
-
-    /// <summary>Stands between the two, and folds this one.</summary>
-    public SceneObject Toggle = null!;
 
     private int _shown;
 
@@ -53,11 +47,9 @@ public sealed class ButtonShelf : Component
     {
         if (Continues == null)
             return;
-        var start = Continues.Object.LocalPosition;
+        var start = Continues.Object.LocalPosition - Object.LocalPosition;
         int place = Continues.Items().Count;
-        Toggle.LocalPosition = start + new Vector3(Continues.CellWidth * (place - 1), 0, 0) + ToToggle;
         foreach (var button in Require<Grid>().Items())
-            button.LocalPosition =
-                start - Object.LocalPosition + new Vector3(Continues.CellWidth * place++, 0, 0) + PastToggle;
+            button.LocalPosition = start + new Vector3(Continues.CellWidth * place++, 0, 0);
     }
 }

@@ -40,7 +40,14 @@ public sealed class TutorialJourneys
             player.Get<Guidance>().State.Tutorials.Remove(TempleHint);
         });
 
-        game.WaitFor("Two summons a day").Click("FoldBtn").WaitForGone("Two summons a day");
+        // Nothing points at the main screen while a battle hides it.
+        game.WaitFor("Two summons a day").FightWild().AtCommand();
+        Assert.False(game.Sees("Two summons a day"));
+        game.FightItOut()
+            .Click("Continue")
+            .WaitFor("Two summons a day")
+            .Click("FoldBtn")
+            .WaitForGone("Two summons a day");
         game.Click("FoldBtn")
             .Click("Bag")
             .Click("BackButton")
