@@ -30,8 +30,14 @@ public class UIEndeavorEquipedValue : Component
     {
         m_PropertyGrid.Object.DestroyChildren();
         var totals = GetSameProperty(worn);
-        foreach (var total in totals)
-            m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total);
+        // What is added to one stat in points and as a percentage stands side by side.
+        foreach (var stat in totals.GroupBy(total => (total.m_petType, total.m_attributeType)))
+        {
+            var line = m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj);
+            line.F_SetMode(stat.First());
+            foreach (var other in stat.Skip(1))
+                m_ClonePropertyObj.CopyUnder(line.Object).Require<UIPropertyPanel>().StandBeside(other);
+        }
         m_PropertyLabel.SetActive(totals.Count == 0);
         m_sharesNote.SetActive(totals.Count > 0);
 
