@@ -26,6 +26,9 @@ public partial class JxMailboxWindow : WindowPopupBase
         m_mailContent = null!;
 
     [Bound]
+    private Label _enclosed = null!;
+
+    [Bound]
     public Grid m_rightItemGrid = null!;
 
     [Bound]
@@ -130,6 +133,8 @@ public partial class JxMailboxWindow : WindowPopupBase
         m_noAward.SetActive(!hasAward);
         bool hasItems = letter.award_listId.Count > 0;
         m_getBtn.Child("Name").Require<Label>().Text = Localization.Get(hasItems ? "RECEIVE_REWARD" : "CONFIRM");
+        // The question that "Confirm" answers.
+        _enclosed.Key = hasItems ? "MAILBOX_ENCLOSED" : "MAILBOX_CREATURE_ENCLOSED";
         m_getBtn.Child<Sprite>("Icon").SpriteName = hasAward ? "icon_gift" : "icon_trash";
         m_getBtn.Require<Button>().NormalSprite = hasAward ? "button_gold" : "button_sand";
         JxParamsBinder.BindParams(m_getBtn, Tiemes);

@@ -30,7 +30,7 @@ public sealed class StoryLetters : Feature<StoryLettersState>
             AfterTask: 130100130,
             "A lodger for you",
             "This Dewdle has been living in my watering can since spring, dear, and I need the can. "
-                + "It likes early mornings and being told that it is brave. Confirm, and it is yours.\n\nGranny Mabel",
+                + "It likes early mornings and being told that it is brave.\n\nGranny Mabel",
             SpeciesId: 170100036
         ),
         new(
