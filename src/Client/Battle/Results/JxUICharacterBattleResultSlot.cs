@@ -24,7 +24,7 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
     [Bound]
     public Label m_expLb = null!;
 
-    private static readonly Color Nothing = Color.FromRgb(0x7D8999);
+    private static readonly Color Nothing = Color.FromRgb(0x48566A);
 
     private static float Step => m_timeSpeed * Math.Max(1, Clock.UnscaledDelta * FrameRate);
 
@@ -63,20 +63,11 @@ public class JxUICharacterBattleResultSlot : JxUICharacterBaseSlot
         int levels = Math.Max(info.level - oldInfo.level, 0);
         int gained = Enumerable.Range(oldInfo.level, levels).Sum(Store.GetCurrLvNeedExp) + info.exp - oldInfo.exp;
         m_expLb.Text = exp != 0 ? $"{exp}" : $"+{Math.Max(gained, 0)}";
+        // A creature that gained nothing leaves the eye to those that did.
         if (exp == 0 && gained <= 0)
-            StandBack(isFull: ExpShare(info) >= 1);
+            m_expLb.Color = Nothing;
         m_oldExpSlider.Value = ExpShare(oldInfo);
         StartRoutine(Fill(ExpShare(oldInfo), levels, ExpShare(info)));
-    }
-
-    /// <summary>A creature that gained nothing leaves the eye to those that did. A full bar tells why, and stays.</summary>
-    private void StandBack(bool isFull)
-    {
-        m_expLb.Color = Nothing;
-        if (isFull)
-            return;
-        foreach (var bar in new[] { m_oldExpSlider, m_newExpSlider })
-            bar.Require<Widget>().Alpha = 0.4f;
     }
 
     private IEnumerator Fill(float share, int levels, float target)

@@ -11,6 +11,22 @@ public static class ResultsGallery
     /// <summary>Under the result, the team whose battle it was.</summary>
     private const string Team = "/SlotsGrid/";
 
+    /// <summary>Whoever has played for a while has creatures that are on their way to the next level.</summary>
+    public static Game BetweenLevels(this Game game) =>
+        game.Edit(player =>
+            {
+                var roster = player.Get<Roster>();
+                foreach (var card in roster.All)
+                    card.exp = PartOf(roster.Call.Tables.Pets.ExpToLeave(card.level), card);
+            })
+            .Run(() =>
+            {
+                foreach (var card in JxTeamsData.SharedInstance.GetPveTeamCardList())
+                    card.exp = PartOf(JxCharacterDataMgr.SharedInstance.GetCurrLvNeedExp(card.level), card);
+            });
+
+    private static int PartOf(int needed, Card card) => needed * (card.cardId % 5 + 2) / 8;
+
     private static Card Lead => JxTeamsData.SharedInstance.GetPveTeamCardList()[0];
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
@@ -33,10 +49,13 @@ public static class ResultsGallery
     public static void Defeat(Game game) => game.FightWild(Sparring.Calderax).FightItOut();
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3, OwnDeeds = [Team])]
-    public static void TrainerDefeat(Game game) => game.FightTrainer(Posy).Click("Give up").Click("Confirm");
+    public static void TrainerDefeat(Game game) =>
+        game.BetweenLevels().FightTrainer(Posy).Click("Give up").Click("Confirm");
 
     [Shown(Seconds = 2)]
-    public static void LuredWin() =>
+    public static void LuredWin(Game game) => game.BetweenLevels().Run(ShowLuredWin);
+
+    private static void ShowLuredWin() =>
         BattleResultWindow.Create(
             new()
             {

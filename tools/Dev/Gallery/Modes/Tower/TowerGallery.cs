@@ -17,5 +17,6 @@ public static class TowerGallery
     }
 
     [Shown(Seconds = 4)]
-    public static void Result(Game game) => game.OpenMode("Champion Tower").Click("Challenge").InBattle().FightItOut();
+    public static void Result(Game game) =>
+        game.BetweenLevels().OpenMode("Champion Tower").Click("Challenge").InBattle().FightItOut();
 }
