@@ -78,10 +78,9 @@ public sealed partial class UIScrollAnimationList
         var (leaving, farEnd, step) = isBigDirection
             ? (maxPosIndex, minPosIndex, -Pitch)
             : (minPosIndex, maxPosIndex, Pitch);
-        if (
-            isCanLoop
-            && Math.Abs(CoordinateOf(Object) + CoordinateOf(ItemsArr[leaving])) > Vector2.Dot(_panel.Size, Axis) / 2
-        )
+        // Before an item that leans there is less room than after it.
+        float room = Vector2.Dot(_panel.Size, Axis) / 2 - (isBigDirection ? 0 : 2 * leanValue);
+        if (isCanLoop && Math.Abs(CoordinateOf(Object) + CoordinateOf(ItemsArr[leaving])) > room)
             PosArr[leaving] = PosArr[farEnd] + step;
     }
 

@@ -19,6 +19,9 @@ public sealed partial class UIScrollAnimationList : Component
 
     /// <summary>The size of the bend; 0 for none.</summary>
     public float offsetValue;
+
+    /// <summary>How far the middle item stands before the middle of the view, where an even number of items fills it.</summary>
+    public float leanValue;
     public bool isLoop;
 
     /// <summary>The fewest items with which the reel wraps around.</summary>

@@ -18,6 +18,7 @@ public sealed class HubJourneys
             var tile = tiles[index * step % tiles.Length];
             game.BringTile(tile).Pass(1.5f);
             Assert.True(Middle(game) == tile, $"{tile}: {Middle(game)} by {step} at {index}");
+            Assert.True(page == "ToPvp" || HasAllInView(game), $"{tile} by {step} at {index}");
         }
     }
 
@@ -31,7 +32,7 @@ public sealed class HubJourneys
         Assert.Equal("SDTH", Middle(game.Scroll("Reel/JYFB", -1).Pass(1)));
         Assert.Equal("JYFB", Middle(game.Press(Key.Left).Pass(1)));
         // A quick drag flings it further.
-        Assert.Equal("XLJ", Middle(game.Drag("Reel/JYFB", new Vector2(270, 0)).Pass(1)));
+        Assert.Equal("XLJ", Middle(game.Drag("Reel/JYFB", new Vector2(200, 0)).Pass(1)));
 
         game.Click("Champion Tower").WaitFor("FloorTitle").Click("BackButton").WaitFor("Star Board");
         Assert.Equal("GJZL", Middle(game.Pass(1)));
@@ -56,15 +57,22 @@ public sealed class HubJourneys
         game.Click("Highlight").WaitFor("JxPVEPrepareAreaItem");
     }
 
-    /// <summary>The tile that has its full size, and lies in the middle.</summary>
+    private static bool HasAllInView(Game game) =>
+        game.Read(() =>
+            Scene
+                .FindAll<JxEnterWinInfo>()
+                .All(tile => ScreenQuery.RectOf(tile.Object) is { } area && area.X >= 0 && area.XMax <= Screen.Width)
+        );
+
+    /// <summary>The tile that has its full size, and lies in the middle of the reel.</summary>
     private static string? Middle(Game game) =>
         game.Read(() =>
             Scene
                 .FindAll<JxEnterWinInfo>()
                 .FirstOrDefault(tile =>
                     tile.Object.LocalScale.X == 1
-                    && ScreenQuery.RectOf(tile.Object) is { } area
-                    && Math.Abs(area.Center.X - Screen.Width / 2f) < 2
+                    && tile.GetInParents<UIScrollAnimationList>() is { } reel
+                    && Math.Abs(reel.Object.LocalPosition.X + tile.Object.LocalPosition.X) < 2
                 )
                 ?.Object.Name
         );
