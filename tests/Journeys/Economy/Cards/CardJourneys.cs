@@ -25,8 +25,7 @@ public sealed class CardJourneys
         game.Click("MonthCardGift").Click("Season gift");
 
         Buy(game.Click("See the passes").WaitFor("365"), "$13").Click("MonthCard_UI_Root/CloseButton");
-        game.WaitFor("Wayfarer's Pass, months needed: 3 (90/90 days)")
-            .WaitFor("Patron's Pass, months needed: 3 (0/90 days)");
+        game.WaitFor("Wayfarer's Pass: 90/90 days").WaitFor("Patron's Pass: 0/90 days");
         Buy(game.Click("See the passes"), "$13")
             .Click("MonthCard_UI_Root/CloseButton")
             .Click("Claim")
