@@ -238,26 +238,26 @@ public sealed class OfferTests : IDisposable
         );
     }
 
-    /// <summary>The VIP shop says that it is always below the usual price.</summary>
+    /// <summary>It says that it is always below the usual price, and what that was.</summary>
     [Fact]
-    public void Nothing_in_the_VIP_shop_is_dearer_than_in_the_supply_shop()
+    public void The_VIP_shop_takes_its_discounts_from_the_prices_of_the_supply_shop()
     {
-        var tables = _host.Server.Dispatcher.Tables;
-        var usual = ShopShelf.All.ToDictionary(
-            shelf => shelf.Currency,
-            shelf =>
-                tables.Drop(shelf.DropId)!.m_dropInfoList.ToDictionary(ware => ware.m_itemId, ware => ware.m_amount)
-        );
-        foreach (var shelf in TimedShop.Vip.Shelves)
-        foreach (var ware in tables.Drop(shelf.DropId)!.m_dropInfoList)
-        {
-            var item = tables.Item(ware.m_itemId)!;
-            if (usual[shelf.Currency].TryGetValue(item.m_id, out int price))
-                Assert.True(
-                    TimedShop.PriceOf(item, ware.m_amount, shelf.Currency) * 90 / 100 < price * ware.m_amount,
-                    item.m_name
-                );
-        }
+        var player = _host.Join(PreparedSave.WellStocked);
+        var usual = player
+            .Ask<AdventurerShopSC>(E_RISKER_SHOP_MSG_1121)
+            .itmes.ToDictionary(ware => (ware.itemId, ware.pType), ware => ware.price);
+
+        int compared = 0;
+        for (int day = 0; day < 5; day++, _host.Now += TimeSpan.FromDays(1))
+            foreach (var offer in player.Ask<VipShopSC>(E_VIP_SHOP_MSG_1231).itmes)
+            {
+                Assert.True(offer.discountPrice < offer.price);
+                if (!usual.TryGetValue((offer.itemId, offer.pType), out int price))
+                    continue;
+                Assert.Equal(price * offer.num, offer.price);
+                compared++;
+            }
+        Assert.NotEqual(0, compared);
     }
 
     [Fact]

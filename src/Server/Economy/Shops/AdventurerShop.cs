@@ -19,6 +19,14 @@ public sealed class AdventurerShop : Feature<AdventurerShopState>
     private const int BargainEvery = 5;
     private const int MostOffers = 1000;
 
+    /// <summary>What one of an item costs here without a bargain, if it is sold for this currency.</summary>
+    public int? UsualPrice(int itemId, ItemId currency) =>
+        ShopShelf
+            .All.Where(shelf => shelf.Currency == currency)
+            .SelectMany(shelf => Tables.Drop(shelf.DropId)!.m_dropInfoList)
+            .FirstOrDefault(ware => ware.m_itemId == itemId)
+            ?.m_amount;
+
     [Handles(ProtocolId.E_RISKER_SHOP_MSG_1121)]
     private AdventurerShopSC List()
     {

@@ -205,7 +205,10 @@ public sealed class TimedShops : Feature<TimedShopsState>
 
     private ShopItem Offer(TimedShop shop, ShopShelf shelf, JxLocalItemInfo item, int count, int id)
     {
-        int price = TimedShop.PriceOf(item, count, shelf.Currency);
+        // What the supply shop sells has one usual price, from which a bargain is counted everywhere.
+        int price =
+            Get<AdventurerShop>().UsualPrice(item.m_id, shelf.Currency) * count
+            ?? TimedShop.PriceOf(item, count, shelf.Currency);
         bool isVip = shop == TimedShop.Vip,
             isBargain =
                 isVip || shop == TimedShop.Trader || (shop != TimedShop.Material && Random.Next(BargainEvery) == 0);
