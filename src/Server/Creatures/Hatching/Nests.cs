@@ -64,6 +64,8 @@ public sealed class Nests : Handler
             var player = Call.GetPlayer(share.PlayerId);
             SendHome(share);
             player.Get<SharedHatching>().SendRedDot();
+            // The nest has left the public list.
+            player.Get<SharedHatching>().SendPage();
             player.Raise(new NestFinished(nest));
         }
     }

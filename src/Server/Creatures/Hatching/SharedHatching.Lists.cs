@@ -97,7 +97,7 @@ public sealed partial class SharedHatching
 
     private void SendApplications() => Push(ProtocolId.E_PET_HATCH_APPLICATION_LIST_1473, ListApplications());
 
-    private void SendPage() => Push(ProtocolId.E_PET_HATCH_1470, Page(LastPages.GetValueOrDefault(Player.Id) ?? new()));
+    public void SendPage() => Push(ProtocolId.E_PET_HATCH_1470, Page(LastPages.GetValueOrDefault(Player.Id) ?? new()));
 
     /// <summary>People's entries come before the bots', and the newest first.</summary>
     private GetHatchInfoSC Page(GetHatchInfoCS request)

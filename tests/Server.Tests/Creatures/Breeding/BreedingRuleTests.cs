@@ -217,7 +217,10 @@ public sealed class BreedingRuleTests : IDisposable
         foreach (var keeper in new[] { _tamsin, odo })
             Assert.Contains("too late", keeper.Refused(E_PET_HATCH_CANCEL_1476, cancel));
         Assert.Contains("No egg of yours", wren.Refused(E_PET_HATCH_IMMEDIATE_1478, hurry));
+        // An egg that is ready leaves the public list at once.
         odo.Send(E_PET_HATCH_IMMEDIATE_1478, hurry);
+        var page = odo.Received<GetHatchInfoSC>(E_PET_HATCH_1470).pageInfo[0];
+        Assert.DoesNotContain(page.hatchCards, entry => entry.hatchId == nest);
         Assert.Contains("No egg of yours", odo.Refused(E_PET_HATCH_IMMEDIATE_1478, hurry));
         Assert.Contains(
             "No egg of yours",
