@@ -20,7 +20,7 @@ public static class ActivityCatalogue
         Class = E_WELFARE,
         Audience = Audience.Settled,
         Name = "Login Gift",
-        Intro = "Fourteen gifts, one for each day counted. The days need not be in a row.",
+        Intro = "A gift for each of fourteen days that you play, in a row or not.",
         Tiers = [.. Enumerable.Range(1, 14)],
         FirstDrop = 300126001,
     };

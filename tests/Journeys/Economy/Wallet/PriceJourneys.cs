@@ -179,7 +179,7 @@ public sealed class PriceJourneys
                 game => game.BesideOpenPatch().OpenLure().BurnIncense().Click("insPet0"),
                 ["OneCatchBtn"],
                 ("Catcher's Ticket", "CatchCost"),
-                ("Reed Orb", "Uses #")
+                ("Reed Orb", "Needed: #")
             ),
             new(
                 "a whole patch caught",
