@@ -52,7 +52,7 @@ public sealed class RoyalJourneys
         game.WaitFor("(-15)").Click(Leave);
         game.WaitFor("Matches left today: 8")
             .Click(Find)
-            .WaitFor("You left your last battle")
+            .WaitFor("You left your last Grand Melee")
             .Click("UIRotal_Tips/ConfirmButton");
         game.Skip(Desertion.Wait).Click(Find).WaitFor("Everyone for themselves!", Patience);
     }
