@@ -41,11 +41,15 @@ public sealed class JxRankingPanel_Right : Component
                 );
     }
 
-    /// <summary>The server counts no further than the like that it has just taken.</summary>
+    /// <summary>The server counts no further than the like that it has just taken, which holds in every ranking.</summary>
     public void CountLike()
     {
-        if (m_curRankItem?.pinfo is { } player)
-            m_likeLabel.Text = $"{++player.loveNum}";
+        if (m_curRankItem?.pinfo is not { } liked)
+            return;
+        foreach (var entry in m_rankInfo.SelectMany(ranking => ranking.rankingItems))
+            if (entry.pinfo is { } player && player.id == liked.id)
+                player.loveNum++;
+        m_likeLabel.Text = $"{liked.loveNum}";
     }
 
     private void OnClickLikeBtn()

@@ -37,6 +37,21 @@ public sealed class RankingJourneys
     }
 
     [Fact]
+    public void A_like_counts_in_every_ranking_at_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
+        game.Click("Rankings").WaitFor("JxRankItem").Settle();
+        var listed = game.VisibleTexts.Where(text => text.EndsWith("(bot)")).ToHashSet();
+        game.Click("Arena").Settle();
+        string liked = game.VisibleTexts.First(listed.Contains);
+
+        Choose().Click("BtnLike").WaitFor("You paid your respects").Click("Creature level").Settle();
+        Assert.Equal((liked, "1"), (Choose().TextOf("Detail/Name"), game.TextOf("BtnLike/Label")));
+
+        Game Choose() => game.Click(liked).WaitFor("Player number").Click("CloseButton").WaitForGone("Player number");
+    }
+
+    [Fact]
     public void A_ranking_without_a_tab_opens_on_the_first()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
