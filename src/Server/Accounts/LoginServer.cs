@@ -29,7 +29,7 @@ public sealed class LoginServer : Handler
             "Use only letters, digits and _ - . @ in the user name."
         );
         Require(
-            password.Length is > 0 and <= MaxPasswordLength,
+            password.TypedLength is > 0 and <= MaxPasswordLength,
             $"A password has 1 to {MaxPasswordLength} characters."
         );
         Require(!HasAccount(name), "That user name is taken.");

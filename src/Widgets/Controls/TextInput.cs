@@ -31,6 +31,9 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     public string Placeholder { get; set; } = "";
     public Color PlaceholderColor { get; set; } = Color.FromRgb(0x7C8797);
 
+    /// <summary>How many characters it holds. An emoji is one, though a string counts it as two.</summary>
+    public int Length => _buffer.Length;
+
     /// <summary>The most characters allowed; 0 for no limit.</summary>
     public int Limit { get; set; }
     public bool IsPassword { get; set; }
@@ -126,7 +129,8 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     protected override void OnCreate()
     {
         Object.GetOrAdd<HitBox>().KeepsDrag = true;
-        (_textColor, Label.ReadsTags, Label.MaxLines) = (_textColor ?? Label.Color, false, Multiline ? 0 : 1);
+        (_textColor, Label.MaxLines) = (_textColor ?? Label.Color, Multiline ? 0 : 1);
+        (Label.ReadsTags, Label.IsTyped) = (false, true);
         Label.Overflow = Multiline ? TextOverflow.Shrink : TextOverflow.Clamp;
         _buffer.SelectAll();
         Insert(_text);

@@ -5,7 +5,8 @@ namespace Fernreach.Widgets.Text;
 
 /// <summary>One character of a text with the style that the inline tags before it give it.</summary>
 /// <param name="Rgba">The inline colour, or null where the label's own colour holds.</param>
-public readonly record struct StyledRune(Rune Rune, uint? Rgba, bool Bold, bool Underline);
+/// <param name="End">The index after it in the text as it was written, where an emoji takes two places or more.</param>
+public readonly record struct StyledRune(Rune Rune, uint? Rgba, bool Bold, bool Underline, int End);
 
 /// <summary>
 /// The inline tags of labels: <c>[rrggbb]</c> or <c>[rrggbbaa]</c> up to <c>[-]</c>, <c>[u]</c> and <c>[b]</c>.
@@ -43,7 +44,8 @@ public static class RichText
     }
 
     /// <summary>Replaces the contents of <paramref name="runes"/> with the styled characters of a text.</summary>
-    public static void Parse(string text, bool readTags, List<StyledRune> runes)
+    /// <param name="isTyped">Keeps apart the characters of a picture made of several, such as a family, which is one mark otherwise.</param>
+    public static void Parse(string text, bool readTags, List<StyledRune> runes, bool isTyped = false)
     {
         runes.Clear();
         Span<uint> colours = stackalloc uint[32];
@@ -68,9 +70,8 @@ public static class RichText
                     break;
                 default:
                     Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out length);
-                    // A picture made of several, such as a family, is one mark. A field counts every character, so there they stay.
                     if (
-                        readTags
+                        !isTyped
                         && rune.Value >= FirstPicture
                         && Rune.GetUnicodeCategory(rune) == UnicodeCategory.OtherSymbol
                     )
@@ -78,7 +79,7 @@ public static class RichText
                     if (rune.Value >= FirstPicture && !Font.Regular.Knows(rune))
                         rune = Font.Unknown;
                     if (rune.Value == '\n' || !Rune.IsControl(rune))
-                        runes.Add(new StyledRune(rune, open > 0 ? colours[open - 1] : null, bold, underline));
+                        runes.Add(new(rune, open > 0 ? colours[open - 1] : null, bold, underline, i + length));
                     break;
             }
             i += length;

@@ -45,10 +45,19 @@ public sealed class TextLayout
     public bool SplitsWord { get; private set; }
 
     /// <summary>The size of a text without a label to show it.</summary>
-    public static Vector2 Measure(string text, TextFormat format) => Of(text, format).Size;
+    /// <param name="isTyped">As an input shows it, which reads no tags and counts every character.</param>
+    public static Vector2 Measure(string text, TextFormat format, bool isTyped = false) =>
+        Of(text, format, isTyped).Size;
 
     /// <summary>The text without its tags and with a line feed wherever it breaks.</summary>
     public static string Wrap(string text, TextFormat format) => Of(text, format).ToString();
+
+    /// <summary>The part of a text that its first line holds, as it was written.</summary>
+    public static string FirstLine(string text, TextFormat format)
+    {
+        var layout = Of(text, format);
+        return layout.Lines[0].Count > 0 ? text[..layout.Runes[layout.Lines[0].Count - 1].Style.End] : "";
+    }
 
     public void Arrange(List<StyledRune> text, TextFormat format)
     {
@@ -70,10 +79,10 @@ public sealed class TextLayout
     public override string ToString() =>
         string.Join('\n', Lines.Select(l => string.Concat(Runes.GetRange(l.Start, l.Count).Select(r => r.Style.Rune))));
 
-    private static TextLayout Of(string text, TextFormat format)
+    private static TextLayout Of(string text, TextFormat format, bool isTyped = false)
     {
         var (runes, layout) = (new List<StyledRune>(), new TextLayout());
-        RichText.Parse(text, readTags: true, runes);
+        RichText.Parse(text, readTags: !isTyped, runes, isTyped);
         layout.Arrange(runes, format);
         return layout;
     }

@@ -21,6 +21,17 @@ public sealed class LabelTests : WindowTest
         Assert.Equal(drawn, string.Concat(layout.Runes.OrderBy(rune => rune.X).Select(rune => rune.Style.Rune)));
     }
 
+    [Fact]
+    public void A_picture_made_of_several_is_one_mark_whether_or_not_tags_are_read()
+    {
+        const string Man = "\U0001F468";
+        var label = Place<Label>(Window, width: 400);
+        (label.Text, label.ReadsTags) = (Man + "\u200D\U0001F469\u200D\U0001F467", false);
+        Assert.Equal(TextLayout.Measure(Man, label.Format), label.PrintedSize);
+        label.ReadsTags = true;
+        Assert.Equal(TextLayout.Measure(Man, label.Format), label.PrintedSize);
+    }
+
     [Theory]
     [InlineData("Tide Heart Rune II", "Tide Heart\nRune II")]
     [InlineData("Tide Heart Rune Box", "Tide Heart Rune\nBox")]

@@ -126,7 +126,7 @@ public class JxUIPetNameFixed : Component
         }
         if (name == "")
             JxPopupWindow.ShowText("INPUT_NAME_INVALID");
-        else if (name.EnumerateRunes().Count() > NameLimit)
+        else if (m_LabelInput.Length > NameLimit)
             JxPopupWindow.ShowText("ROSTER_NAME_TOO_LONG", NameLimit);
         else
             HttpMgr.HttpCmdWaitingRequest(

@@ -171,7 +171,7 @@ public sealed partial class JxLoginWindow
         );
         if (name.Length > MaxUserNameLength)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_99", MaxUserNameLength);
-        else if (Math.Max(password.Length, confirmation.Length) > MaxPasswordLength)
+        else if (Math.Max(m_registerPasswordInput.Length, m_registerConfirmPwInput.Length) > MaxPasswordLength)
             JxPopupWindow.ShowText("ACTIVITY_TITLE_100", MaxPasswordLength);
         else if (password != confirmation)
             JxPopupWindow.ShowText("REGISTER_PASSWORDS_DIFFER");

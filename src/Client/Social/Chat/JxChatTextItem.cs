@@ -117,8 +117,7 @@ public sealed class JxChatTextItem : Component
     {
         while (value != "")
         {
-            var format = Label.Format with { MaxWidth = MaxLineWidth - positionX };
-            string line = TextLayout.Wrap(value, format).Split('\n')[0];
+            string line = TextLayout.FirstLine(value, Label.Format with { MaxWidth = MaxLineWidth - positionX });
             bool splitsFirstWord =
                 line.Length < value.Length && value[line.Length] != ' ' && !line.Trim().Contains(' ');
             if (positionX == 0 || !splitsFirstWord)

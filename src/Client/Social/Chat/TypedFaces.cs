@@ -22,7 +22,7 @@ public sealed class TypedFaces : Component
         _shown = text;
         JxUtils.DestroyGoList(_faces);
         foreach (var (start, code) in CodesIn(text))
-            _faces.Add(Cover(TextLayout.Measure(text[..(start + code.Length)], Input.Label.Format).X, code));
+            _faces.Add(Cover(WidthOf(text[..(start + code.Length)]), code));
     }
 
     private IEnumerable<(int Start, string Code)> CodesIn(string text) =>
@@ -31,11 +31,13 @@ public sealed class TypedFaces : Component
         where string.CompareOrdinal(text, start, code, 0, code.Length) == 0
         select (start, code);
 
+    private float WidthOf(string text) => TextLayout.Measure(text, Input.Label.Format, isTyped: true).X;
+
     /// <param name="end">Where the code ends, from the start of the label.</param>
     private SceneObject Cover(float end, string code)
     {
         var label = Input.Label;
-        float width = TextLayout.Measure(code, label.Format).X;
+        float width = WidthOf(code);
         var cover = new SceneObject("Face", label.Object);
         cover.LocalPosition = new(label.LocalRect.Min.X + end - width / 2, label.LocalRect.Center.Y, 0);
         // The field is white, too.

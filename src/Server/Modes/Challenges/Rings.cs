@@ -49,7 +49,10 @@ public sealed partial class Rings : Feature<RingsState>
             name.TypedLength <= LongestName && !name.Any(char.IsControl),
             $"A ring's name has at most {LongestName} characters."
         );
-        Require(request.password.Length <= LongestPassword, $"A password has at most {LongestPassword} characters.");
+        Require(
+            request.password.TypedLength <= LongestPassword,
+            $"A password has at most {LongestPassword} characters."
+        );
         Require(
             request.levelLimitMin >= 0
                 && request.levelLimitMin <= request.levelLimitMax

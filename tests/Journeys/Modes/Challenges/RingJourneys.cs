@@ -26,16 +26,17 @@ public sealed class RingJourneys
     [Fact]
     public void A_locked_ring_is_found_by_number_and_fought_in()
     {
+        string leaves = string.Concat(Enumerable.Repeat("\U0001F343", 12));
         using var host = Game.Start(PreparedSave.WellStocked);
         var guest = host.Join(PreparedSave.WellStocked, "Rival").FieldTeam(Team).OpenRings();
         host.FieldTeam(Team).OpenRings().Click("Rings/Open").Fill("MaxLevel", "20").ConfirmRingDialog();
         guest.Click("Enter").WaitFor("That ring is for levels 0 to 20.");
 
-        host.Click("RingPvpWindow/BackButton").Click("Rings/Open").Fill("Create/Password", "moss").ConfirmRingDialog();
+        host.Click("RingPvpWindow/BackButton").Click("Rings/Open").Fill("Create/Password", leaves).ConfirmRingDialog();
         string number = host.WaitFor("Prepare").TextOf("RingPvpWindow/WindowTitle").Split(' ')[^1];
         guest.Click("Rings/Search").Fill("Search/Number", number).ConfirmRingDialog();
         guest.Fill("Enter/Password", "fern").ConfirmRingDialog().WaitFor("That is not the ring's password.");
-        guest.Fill("Enter/Password", "moss").ConfirmRingDialog().Click("Prepare");
+        guest.Fill("Enter/Password", leaves).ConfirmRingDialog().Click("Prepare");
         host.WaitFor("Get ready: 00:2").Click("Prepare").AtCommand();
 
         guest.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare").Click("RingPvpWindow/BackButton");

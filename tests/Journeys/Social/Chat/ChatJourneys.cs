@@ -190,19 +190,29 @@ public sealed class ChatJourneys
     }
 
     [Fact]
-    public void Tags_braces_and_the_widest_line_stay_plain_and_inside_their_rows()
+    public void Tags_braces_pictures_and_the_widest_line_stay_plain_and_inside_their_rows()
     {
+        // A family is one mark of five characters, and a leaf one character of two units.
+        const string Pictures = "\U0001F468\u200D\U0001F469\u200D\U0001F467\U0001F343";
         using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
 
         game.Say("[ff0000]red[-] {x} {0 OK")
-            .Say(new string('W', 100))
+            .Say(Pictures + new string('W', 94))
             .Say("last")
             .Say("")
             .WaitFor("Write something first.");
         game.Fill("Foot/ChatInput", new string('x', 99)).Click("Foot/Faces").Click("FacePicker/Grid/{7}");
         game.WaitFor("Your line is full.").Click("FacePicker/Hide");
+        game.Fill("Foot/ChatInput", Pictures + "[b]").Click("Foot/Faces").Click("FacePicker/Grid/{7}");
+        game.Click("FacePicker/Hide").WaitFor("ChatInput/Label/Face");
+        var (textEnd, faceEnd) = game.Read(() =>
+        {
+            var (text, face) = (Scene.Find("ChatInput/Label")!.Require<Label>(), Scene.Find("ChatInput/Label/Face")!);
+            return (text.LocalRect.Min.X + text.PrintedSize.X, face.LocalPosition.X + face.Require<Box>().Width / 2);
+        });
+        Assert.Equal(textEnd, faceEnd, tolerance: 1);
 
-        Assert.Equal("(ff0000)red(-) {x} {0 OK" + new string('W', 100) + "last", string.Concat(Pieces(game)));
+        Assert.Equal("(ff0000)red(-) {x} {0 OK" + Pictures + new string('W', 94) + "last", string.Concat(Pieces(game)));
         Assert.DoesNotContain(game.TextProblems, problem => problem.Contains(Rows));
         Assert.True(
             game.Read(() =>
