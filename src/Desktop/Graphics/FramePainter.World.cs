@@ -157,7 +157,7 @@ internal sealed partial class FramePainter
         shader.Set(Uniform.Placement, placement);
         shader.Set(Uniform.Tint, command.Surface.Tint);
         shader.Set(Uniform.ToLight, new Vector4(_view.ToLight, 0));
-        shader.Set(Uniform.LightColor, _view.LightColor);
+        shader.Set(Uniform.LightColor, Color.Lerp(_view.LightColor, Color.White, command.Surface.Glow));
         shader.Set(Uniform.FogColor, _view.Fog.Color);
         shader.Set(Uniform.FogShape, ShapeOf(_view.Fog));
         return shader;

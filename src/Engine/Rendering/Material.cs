@@ -42,6 +42,7 @@ public class Material
             source.Color,
             source.Outline
         );
+        Glow = source.Glow;
         (MainTexture, TextureOffset, TextureScale) = (source.MainTexture, source.TextureOffset, source.TextureScale);
         _floats = new(source._floats);
         _colors = new(source._colors);
@@ -56,6 +57,9 @@ public class Material
 
     /// <summary>Multiplies the width of the ink line.</summary>
     public float Outline { get; set; } = 1;
+
+    /// <summary>How far it is spared the colour and darkness of the scene's light, from 0 to 1.</summary>
+    public float Glow { get; set; }
     public Texture? MainTexture { get; set; }
     public Vector2 TextureOffset { get; set; }
     public Vector2 TextureScale { get; set; } = Vector2.One;
@@ -66,7 +70,7 @@ public class Material
         {
             var tint = Color * GetColor(SceneryTintProperty);
             tint.A *= _floats.GetValueOrDefault(AlphaProperty, 1);
-            return new(Shading, tint, new(TextureScale, TextureOffset.X, TextureOffset.Y), Outline);
+            return new(Shading, tint, new(TextureScale, TextureOffset.X, TextureOffset.Y), Outline, Glow);
         }
     }
 

@@ -13,6 +13,9 @@ public sealed class LoginOpening : Component
     private const float DaybreakSeconds = 2.5f;
     private const float CurtainSeconds = 0.5f;
 
+    /// <summary>However dark it gets, the creatures stand out.</summary>
+    private const float CreatureGlow = 0.75f;
+
     [Bound]
     private JxLoginOpenMouldLoding m_creatures = null!;
 
@@ -50,6 +53,8 @@ public sealed class LoginOpening : Component
         m_grounds = GetAllInChildren<GroundDisc>().ConvertAll(ground => (ground, ground.Color));
         ShowHour(0);
         m_creatures.LodingMoulders();
+        foreach (var part in m_creatures.GetAllInChildren<ModelRenderer>(includeInactive: true))
+            part.Material.Glow = CreatureGlow;
         (m_dialog.FirstStepOver, m_dialog.SecondStepOver) = (GreetPlayer, Close);
         this.WhileAlive.Add<int>(JxMacro.CST_LOGIN_NEXT_INDEX, ChangeSky);
         m_curtain.TweenAlpha(0, CurtainSeconds);

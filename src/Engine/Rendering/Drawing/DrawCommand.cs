@@ -36,7 +36,13 @@ public struct DrawCommand
 
 /// <summary>The values of a material at the moment of drawing.</summary>
 /// <param name="UvTransform">Scale in x and y, offset in z and w.</param>
-public readonly record struct Surface(Shading Shading, Color Tint, Vector4 UvTransform, float Outline = 0)
+public readonly record struct Surface(
+    Shading Shading,
+    Color Tint,
+    Vector4 UvTransform,
+    float Outline = 0,
+    float Glow = 0
+)
 {
     public bool IsOpaque => Shading is Shading.Toon or Shading.Unlit && Tint.A >= 1;
 }
