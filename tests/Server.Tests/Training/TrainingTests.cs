@@ -5,6 +5,7 @@ namespace Fernreach.Server.Tests.Training;
 public sealed class TrainingTests : IDisposable
 {
     private const int ProtectSlate = 100100001;
+    private const int HealthPractice = 100000021;
 
     private readonly TestServer _host = new();
     private readonly TestClient _client;
@@ -74,13 +75,24 @@ public sealed class TrainingTests : IDisposable
     [InlineData(true, 1)]
     public void Each_lesson_uses_up_a_slate_unless_it_has_been_studied(bool isStudied, int spent)
     {
-        var before = Slates();
+        var before = Count(ProtectSlate);
         if (isStudied)
             _client.Send(E_MACHINESTUDY_USE_ITEM_1435, new TechnicalMachineUseItemCS { itemId = ProtectSlate });
         _client.Send(E_STUDY_SKILL_1423, Teach(SkillId.Protect, _card.skills[0].skillId));
         _client.Send(E_STUDY_SKILL_1423, Teach(SkillId.Tackle, (int)SkillId.Protect));
         _client.Send(E_STUDY_SKILL_1423, Teach(SkillId.Protect, (int)SkillId.Tackle));
-        Assert.Equal(before - spent, Slates());
+        Assert.Equal(before - spent, Count(ProtectSlate));
+    }
+
+    [Theory]
+    [InlineData(170100001, 1)]
+    [InlineData(170100003, 3)]
+    public void A_defeated_creature_trains_by_its_species_whatever_its_level(int species, int practice)
+    {
+        int before = Count(HealthPractice);
+        var enemy = new Enemy { petId = species, level = 60 };
+        _host.Server.Edit(_client.PlayerId, player => player.Raise(new BattleWon(null, 0, [enemy], [_card], 3)));
+        Assert.Equal(before + practice, Count(HealthPractice));
     }
 
     private CardStudySkillCS Teach(SkillId move, int forgotten) =>
@@ -91,10 +103,10 @@ public sealed class TrainingTests : IDisposable
             replaceSkillId = forgotten,
         };
 
-    private int Slates()
+    private int Count(int item)
     {
         var count = 0;
-        _host.Server.Edit(_client.PlayerId, player => count = player.Get<Inventory>().Count(ProtectSlate));
+        _host.Server.Edit(_client.PlayerId, player => count = player.Get<Inventory>().Count(item));
         return count;
     }
 }

@@ -10,6 +10,9 @@ public sealed class SpeciesRows : ITableHook
     private const int RoomToTrain = 30;
     private const int HighestBase = 255;
 
+    /// <summary>Stronger species train their victor more: by one for each hundred points of base stats above this.</summary>
+    private const int StatsBeforePractice = 200;
+
     /// <summary>Runs first, so that other hooks can complete the rows.</summary>
     public int Order => -100;
 
@@ -30,7 +33,7 @@ public sealed class SpeciesRows : ITableHook
             Describe(source);
             // What it trains goes by its first element, as the training table has it.
             var element = $"{source.Row.m_elementType1}";
-            source.Row.m_killEndeavorNum = 1;
+            source.Row.m_killEndeavorNum = Math.Max(1, (source.Stats.Sum() - StatsBeforePractice) / 100);
             source.Row.m_killEndeavorType = build
                 .Tables.Effort.m_EffortValueGainInfo.Find(row => row.m_TargetElement.Contains(element))
                 ?.m_DropType

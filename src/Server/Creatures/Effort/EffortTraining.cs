@@ -3,9 +3,6 @@ namespace Fernreach.Server.Creatures.Effort;
 /// <summary>Effort: won from defeated creatures as training, by their element, and spent on a creature's stats.</summary>
 public sealed class EffortTraining : Feature
 {
-    /// <summary>A defeated creature yields one more for each this many levels.</summary>
-    private const int LevelsPerExtra = 20;
-
     [Handles(ProtocolId.E_EFFORT_VALUE_ADD_1451)]
     private void Add(AddBaseStatCS request)
     {
@@ -54,11 +51,7 @@ public sealed class EffortTraining : Feature
         foreach (var enemy in won.Defeated)
         {
             if (Tables.Species(enemy.petId) is { m_killEndeavorType: > 0 } species)
-                Get<Inventory>()
-                    .Grant(
-                        RowOf(species.m_killEndeavorType).m_BaseStatCostItem,
-                        species.m_killEndeavorNum + enemy.level / LevelsPerExtra
-                    );
+                Get<Inventory>().Grant(RowOf(species.m_killEndeavorType).m_BaseStatCostItem, species.m_killEndeavorNum);
         }
     }
 
