@@ -17,10 +17,10 @@ public sealed class TutorialJourneys
     {
         using var game = BeforeTheHint();
 
-        game.FightWild().WaitFor("Auto fights for you");
+        game.FightWild().WaitFor("Press here, and your creatures fight");
         Assert.True(game.Sees("Cinder Flick"));
         game.WaitUntil(() => game.CanClick("skillBtn00"), "a move beside the hint");
-        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Auto fights for you").Pass(1);
+        game.Click("Tutorial_UI_Root_Weak/Highlight").WaitForGone("Press here, and your creatures fight").Pass(1);
 
         bool isKnown = false;
         game.Edit(player => isKnown = player.Get<Guidance>().State.Tutorials.Contains(AutoPlayHint));
@@ -67,7 +67,7 @@ public sealed class TutorialJourneys
 
         game.Run(JxBattleManager.TESTCASE_NormalPvpBattle).PastIntro();
         game.WaitUntil(() => game.CanClick("skillBtn00"), "the moves").Pass(2);
-        Assert.False(game.Sees("Auto fights for you"));
+        Assert.False(game.Sees("Press here, and your creatures fight"));
     }
 
     [Fact]

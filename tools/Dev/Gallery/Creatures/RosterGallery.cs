@@ -71,20 +71,12 @@ public static class RosterGallery
     }
 
     [Shown]
-    public static void RareColourPresented() =>
-        JxPetShow.Create(
-            new()
-            {
-                cardId = RareKilnail,
-                level = 5,
-                star = 1,
-                gender = (int)SexType.E_FEMALE,
-                personalityId = 1,
-            },
-            PetPanelType.PetShowPanel,
-            false,
-            true
-        );
+    public static void RareColourPresented(Game game)
+    {
+        Card card = null!;
+        game.Edit(player => card = player.Get<Roster>().Grant(RareKilnail, 5));
+        game.Run(() => JxPetShow.Create(card, PetPanelType.PetShowPanel, false, true));
+    }
 
     [Shown]
     public static void ReleaseFew() =>

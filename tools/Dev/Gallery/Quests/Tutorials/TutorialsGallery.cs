@@ -34,7 +34,7 @@ public static class TutorialsGallery
             player.Get<TaskLog>().SkipStoryTo(Radishes);
             player.Get<Guidance>().State.Tutorials.Remove(AutoPlayHint);
         });
-        game.Restart().FightWild().WaitFor("Auto fights for you").Click("Switch");
+        game.Restart().FightWild().WaitFor("Press here, and your creatures fight").Click("Switch");
     }
 
     [Shown(Save = PreparedSave.FirstRoute, HidesTexts = true)]
