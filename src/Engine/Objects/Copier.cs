@@ -23,6 +23,12 @@ internal sealed class Copier
         .GetMethod(nameof(MemberwiseClone), Declared)!
         .CreateDelegate<Func<object, object>>();
 
+    /// <summary>A larger one would take longer to clear than the next small copy takes.</summary>
+    private const int LargestSpare = 300;
+
+    [ThreadStatic]
+    private static Copier? _spare;
+
     private readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component Source, Component Copy)> _components = [];
     private bool _sourceIsLive;
@@ -33,6 +39,22 @@ internal sealed class Copier
     private sealed record Plan(Action<Component, Component> CopyPlainValues, FieldInfo[] Others);
 
     private sealed record CollectionKind(PropertyInfo? Comparer, MethodInfo? Add);
+
+    public static Copier Rent()
+    {
+        var copier = _spare ?? new();
+        _spare = null;
+        return copier;
+    }
+
+    public void Return()
+    {
+        if (_copies.Count > LargestSpare)
+            return;
+        _copies.Clear();
+        _components.Clear();
+        _spare = this;
+    }
 
     public void Pair(Destroyable source, Destroyable copy)
     {

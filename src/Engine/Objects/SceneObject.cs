@@ -175,10 +175,11 @@ public sealed partial class SceneObject : Destroyable
     /// <summary>Copies the subtree without waking it, so that it can be adjusted before <see cref="EnterScene"/>.</summary>
     public SceneObject CopyAsPrototype(string? name = null)
     {
-        var copier = new Copier();
+        var copier = Copier.Rent();
         var copy = CopyStructure(null, copier);
         copy.Name = name ?? Name;
         copier.CopyFields();
+        copier.Return();
         return copy;
     }
 

@@ -10,6 +10,13 @@ public partial class ResourceMgr : Component
 
     private static readonly Dictionary<string, object?> m_staEffectAbDict = [];
     private static readonly Dictionary<string, AssetPackage> m_staUiAssetDepencesList = [];
+
+    /// <summary>
+    /// The templates that were asked for in this frame. A list copies one many times over, and each look at the package's
+    /// files takes nearly as long as the copy.
+    /// </summary>
+    private static readonly Dictionary<string, SceneObject> AtHand = [];
+    private static int _atHandSince;
     private static PackageManifest? mMainBundleMainfest;
 
     public static ResourceMgr? SharedInstance { get; private set; }
@@ -34,12 +41,20 @@ public partial class ResourceMgr : Component
     /// <summary>The shared prototype of a template, which is only to be copied.</summary>
     public static SceneObject? LoadTemplate(string fileName)
     {
+        if (_atHandSince != Clock.FrameCount)
+        {
+            AtHand.Clear();
+            _atHandSince = Clock.FrameCount;
+        }
+        if (AtHand.TryGetValue(fileName, out var known))
+            return known;
+
         foreach (var dependency in GetMainfest()?.GetAllDependencies(fileName.ToLowerInvariant()) ?? [])
             OpenDependency(dependency);
 
         var package = OpenPackage(fileName.ToLowerInvariant());
         if (package?.Load<Template>(fileName)?.Prototype is { } template)
-            return template;
+            return AtHand[fileName] = template;
         if (package != null)
             Log.Warning($"The package {fileName} does not hold its template.");
         Log.Missing("template", fileName);
