@@ -30,6 +30,32 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_play_gift_that_the_day_is_too_short_for_is_not_announced()
+    {
+        var player = _host.Join(PreparedSave.WellStocked);
+        var midnight = new DateTimeOffset(_host.Now.Date.AddDays(1), _host.Now.Offset);
+        _host.Now = midnight - TimeSpan.FromMinutes(9);
+        Edit(player, late =>
+            (late.Get<OnlineGifts>().State.Claimed, late.Get<OnlineGifts>().State.Played) = (
+                3,
+                TimeSpan.FromMinutes(46)
+            )
+        );
+        Assert.False(Describe().isOverToday);
+        Assert.True(
+            player
+                .Ask<GetOnlineGiftSC>(E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = 40 })
+                .next!.isOverToday
+        );
+        Assert.True(Describe().isOverToday);
+
+        _host.Now = midnight;
+        Assert.Equal((2, false), (Describe().progress, Describe().isOverToday));
+
+        OnlineGiftInfoSC Describe() => player.Ask<OnlineGiftInfoSC>(E_GET_ONLINE_REWARD_INFO_6305);
+    }
+
+    [Fact]
     public void A_new_day_has_other_bargains_than_those_renewed_the_day_before()
     {
         var player = _host.Join(PreparedSave.WellStocked);

@@ -33,9 +33,12 @@ public sealed class OnlineGifts : Feature<OnlineGiftsState>
     private TimeSpan WaitFor(JxLocalOnLineReward gift) =>
         TimeSpan.FromMinutes(gift.m_OnlineTime) - State.Played - Uncounted;
 
+    /// <summary>The time played starts over at midnight, so a countdown that ran past it would never end.</summary>
+    private bool IsReadyToday(JxLocalOnLineReward gift) => WaitFor(gift) <= TimeSpan.FromDays(1) - Now.TimeOfDay;
+
     [Handles(ProtocolId.E_GET_ONLINE_REWARD_INFO_6305)]
     private OnlineGiftInfoSC Describe() =>
-        Next is { } gift
+        Next is { } gift && IsReadyToday(gift)
             ? new() { progress = gift.m_OnlineTime, timeRemaining = (int)Math.Ceiling(WaitFor(gift).TotalSeconds) }
             : new() { isOverToday = true };
 

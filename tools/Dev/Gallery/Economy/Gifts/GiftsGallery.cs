@@ -11,7 +11,10 @@ public static class GiftsGallery
             .Restart()
             .WaitFor("10/28");
 
-    [Shown(OwnDeeds = ["OnLineRewardWindow_UIRoot/Frame/"])]
+    [Shown(
+        OwnDeeds = ["OnLineRewardWindow_UIRoot/Frame/"],
+        NotOvernight = "a gift that is not ready before midnight is not shown"
+    )]
     public static void PlayTime(Game game) => game.Click("99999");
 
     [Shown]
