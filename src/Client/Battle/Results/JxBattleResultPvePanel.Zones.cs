@@ -51,10 +51,8 @@ public partial class JxBattleResultPvePanel
             ShowEarnings(isGold, turns);
         // The limit counts as a turn for the payment, but nobody can play it.
         m_TurnsValue.Text = $"{(IsZone ? Math.Min(turns, JxBattleDataMgr.Battle.v_RoundFinish - 1) : turns)}";
-        m_ChallengeNum = zoneResult.remainCount;
-        m_ChallengeNumLabel.Text = $"{m_ChallengeNum}";
-        // A press still says why.
-        _againBtn.Require<Sprite>().Grey = m_ChallengeNum == 0;
+        ShowAttempts(zoneResult.remainCount);
+        this.WhileAlive.AddReplies(CountAttemptsAnew);
         ShowResult(result, isWin, null, false);
     }
 
@@ -67,6 +65,25 @@ public partial class JxBattleResultPvePanel
             return;
         }
         JxDupCoinOrExpWindow.RequestFight(m_InstanceType, m_Level);
+    }
+
+    private void ShowAttempts(int left)
+    {
+        m_ChallengeNum = left;
+        m_ChallengeNumLabel.Text = $"{left}";
+        // A press still says why.
+        _againBtn.Require<Sprite>().Grey = left == 0;
+    }
+
+    /// <summary>The page may stay open over midnight, which brings new attempts.</summary>
+    private void CountAttemptsAnew(RspMsgCntx msg)
+    {
+        if (
+            msg is { msgType: ProtocolId.E_DUPCIONOREXP_251071, Ok: true }
+            && msg.Read<GoldExpZoneInfoSC>() is var zone
+            && zone.type == m_InstanceType
+        )
+            ShowAttempts(zone.remainCount);
     }
 
     /// <summary>The zones, the bosses and the tower give no experience, so their prize takes the place of its card.</summary>

@@ -60,6 +60,18 @@ public class ZoneJourneys
     }
 
     [Fact]
+    public void A_result_left_open_over_midnight_offers_the_attempts_of_the_new_day()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(9));
+        game.Edit(player => player.Get<RewardZones>().State.UsedToday[JxLocalRewardInstanceInfo.ExperienceZone] = 1);
+        game.OpenMode("Practice Grounds").Click("Challenge").PlayChallenge().WaitFor("Earned");
+        Assert.Equal("0", game.TextOf("CionOrExpDataSet/Left"));
+        game.Skip(TimeSpan.FromDays(1)).FetchPushes();
+        Assert.Equal("2", game.TextOf("CionOrExpDataSet/Left"));
+        game.Click("Again").WaitFor("Turn 1/7", BattleSteps.TurnPatience);
+    }
+
+    [Fact]
     public void A_practice_partner_outlasts_a_strong_team_on_auto_play()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
