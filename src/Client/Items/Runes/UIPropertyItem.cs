@@ -12,6 +12,12 @@ public class UIPropertyItem : Component
     [Bound]
     public Label m_NextLabel = null!;
 
+    [Bound]
+    private SceneObject m_rise = null!;
+
+    [Bound]
+    private SceneObject m_same = null!;
+
     /// <summary>Replaces a grid's rows by one for each stat. All levels list their stats in the same order.</summary>
     public static void Compare(
         Grid grid,
@@ -30,8 +36,11 @@ public class UIPropertyItem : Component
         m_Name.Text = EndeavorItemMode.F_GetAttributeTypeName(current.m_attributeType);
         m_CurrentLabel.Text = EndeavorItemMode.F_GetPropertyNum(current);
         m_NextLabel.Text = EndeavorItemMode.F_GetPropertyNum(next);
-        // Only a rise has the colour of one.
-        if (m_NextLabel.Text == m_CurrentLabel.Text)
-            m_NextLabel.Color = m_CurrentLabel.Color;
+        // Most levels raise only some of the stats, and only a rise looks like one.
+        if (m_NextLabel.Text != m_CurrentLabel.Text)
+            return;
+        m_NextLabel.Color = m_CurrentLabel.Color;
+        m_rise.SetActive(false);
+        m_same.SetActive(true);
     }
 }
