@@ -29,6 +29,7 @@ public sealed partial class AccountChangeJourneys
         "WeatherMgr.",
         "BattlePace.",
         "StoreChanges.Count",
+        "ResourceMgr._atHandSince",
         "MissedNews.s_asked[] = E_HEART_BEAT",
         "Attention._last",
         "JxBattleDataMgr.m_staBattleFinished",
