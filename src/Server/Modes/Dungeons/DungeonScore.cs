@@ -25,7 +25,7 @@ internal static class DungeonScore
         {
             score = points * difficulty,
             diff = difficulty,
-            kill = beaten.Count(npc => npc.LeavesChest()),
+            kill = beaten.Count(npc => npc.IsBoss()),
             time = seconds,
             grade = 1 + Grades.Count(least => points >= least),
         };

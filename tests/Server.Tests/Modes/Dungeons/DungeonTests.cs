@@ -7,6 +7,7 @@ public sealed partial class DungeonTests : IDisposable
     private const int Doorkeeper = 110400580,
         WestWarden = 110400581,
         EastWarden = 110400582,
+        Lamplighter = 110400583,
         MeadowWay = 110700001;
 
     private readonly TestServer _host = new();
@@ -98,10 +99,12 @@ public sealed partial class DungeonTests : IDisposable
             _bob.Send(E_GetScenePosInfoCS_2004);
         }
         Win(EastWarden);
+        // He guards a chest, but is no warden.
+        Win(Lamplighter);
         var before = (Gold(_ann), Gold(_bob));
 
         var result = _bob.Ask<DoubleZoneFinishRewardSC>(E_DUP_EXIT_251039);
-        Assert.Equal((3500, 1, 2, 300, 2), (result.score, result.diff, result.kill, result.time, result.grade));
+        Assert.Equal((5000, 1, 2, 300, 4), (result.score, result.diff, result.kill, result.time, result.grade));
         _ann.Send(E_GetScenePosInfoCS_2004);
         Assert.Equal(result.score, _ann.Received<DoubleZoneFinishRewardSC>(E_DUP_FINISH_INFO_251039).score);
         const int UnopenedChests = 2 * 300;
