@@ -10,6 +10,12 @@ public readonly record struct Effectiveness(float Factor)
     public static JxCharacterEntity? Opponent =>
         JxBattleDataMgr.SharedInstance.GetCharacterListByCamp(CampType.E_ENEMY).FirstOrDefault();
 
+    /// <summary>Null while several opponents stand there, because what holds for one may be untrue of the next.</summary>
+    public static JxCharacterEntity? SoleOpponent =>
+        JxBattleDataMgr.SharedInstance is var store && store.GetFightingEnemyList(store.m_SelfBattleIndex) is [var only]
+            ? only
+            : null;
+
     /// <summary>Names both the mark's text and its sprite.</summary>
     public string Key =>
         Factor switch

@@ -150,6 +150,6 @@ public class JxUICharacterBattleSlot : JxUICharacterBaseSlot
         else if (leaving?.CanLeaveBattle(false) is { Length: > 0 } trap)
             JxPopupWindow.ShowPopupWindow(trap);
         else
-            JxUICharacterChangeWindow.Create(null, m_owerEntity, ChangeRB, null, Effectiveness.Opponent);
+            JxUICharacterChangeWindow.Create(null, m_owerEntity, ChangeRB, null, Effectiveness.SoleOpponent);
     }
 }

@@ -62,7 +62,8 @@ public sealed class HudJourneys
         using var game = Start(SkillId.Tackle).FightWild();
 
         game.Click("Switch").Click("RbListPanel/Name").WaitFor("already fighting");
-        game.Click("Puddlit").Click("Send in").PlayTurn();
+        game.Run(() => Effectiveness.Opponent!.m_element1 = JxRBElementType.E_GHOST);
+        game.Click("Puddlit").WaitFor("No effect").Click("Send in").PlayTurn();
 
         Assert.Equal("Puddlit", game.TextOf("PlayerHpBar/Name"));
     }

@@ -12,7 +12,8 @@ public sealed class DungeonJourneys
         Tuftle = 170100010,
         Pipkite = 170100014,
         Bobbin = 170100017,
-        Zaplet = 170100020;
+        Zaplet = 170100020,
+        Wispel = 170100055;
 
     [Fact]
     public void A_keeper_clears_the_easy_vault_alone_and_opens_the_next()
@@ -271,6 +272,19 @@ public sealed class DungeonJourneys
             .WaitFor(() => JxBattleDataMgr.SharedInstance.m_isSelfMegaEvoAnimFin)
             .FightInDungeon();
         Assert.True(Speed() > before);
+    }
+
+    [Fact]
+    public void Who_is_sent_in_against_two_is_not_judged_by_one_of_them()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => Field(player, 16, Frondeer, Wispel));
+        // Singe does nothing to the first foe, a fiery one, and burns the second.
+        game.EnterAlone().Challenge(WestWarden).AtDungeonCommand();
+        game.Click("Switch").Click("Wispel").WaitFor("Singe");
+        Assert.False(game.Sees("No effect"));
+
+        game.Click("Back").Run(() => JxBattleDataMgr.SharedInstance.GetFightingEnemyList(1)[1].m_currHp = 0);
+        game.Click("Wispel").WaitFor("No effect");
     }
 
     [Fact]
