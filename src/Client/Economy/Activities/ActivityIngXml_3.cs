@@ -51,6 +51,8 @@ public sealed class ActivityIngXml_3(ActivityState state)
             : ClaimState.OutOfHours,
             (ActivityKind.SingleTopUp or ActivityKind.TopUpLoop or ActivityKind.ItemExchange, > 0) => ClaimState.Ready,
             (ActivityKind.SingleTopUp, _) when Left(tier) == 0 => ClaimState.Claimed,
+            // Reached in this turn, and with no reward left from it.
+            (ActivityKind.TopUpLoop, _) when XnlDate_4 >= activity.XnlDate_17[tier] => ClaimState.Claimed,
             (ActivityKind.ItemExchange, 0) => ClaimState.Claimed,
             (ActivityKind.PassGift or ActivityKind.VipPassGift, not (AwardState.Ready or AwardState.Claimed)) =>
                 ClaimState.NeedsPass,

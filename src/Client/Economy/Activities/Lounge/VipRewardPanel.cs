@@ -33,7 +33,7 @@ public abstract class VipRewardPanel : UIActivityPanelBase
                 v_State = progress.StateOf(record, tier) switch
                 {
                     ClaimState.Ready => enBtnState.CanGet,
-                    ClaimState.Claimed => enBtnState.HaveGet,
+                    ClaimState.Claimed or ClaimState.UsedUp => enBtnState.HaveGet,
                     _ => enBtnState.DontGet,
                 },
             };
