@@ -95,9 +95,9 @@ public class AsyncLoadingScene : Component
         mStaIsLoadingNow = false;
         StopAllRoutines();
         // Two collections age the new map now, while the player is waiting anyway, and not in the middle of play. The second
-        // clears what loading took. An aggressive one would also hand back pages that the next window needs at once.
+        // clears what loading took. It compacts nothing, as that would hand back pages that the next window needs at once.
         GC.Collect(1);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: true);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
     }
 
     private IEnumerator Load()
