@@ -94,10 +94,10 @@ public class AsyncLoadingScene : Component
     {
         mStaIsLoadingNow = false;
         StopAllRoutines();
-        // Two collections age the new map now, while the player is waiting anyway, and not in the middle of play. The second
-        // clears what loading took. It compacts nothing, as that would hand back pages that the next window needs at once.
+        // Two collections age the new map now, while the player is waiting anyway, and not in the middle of play. A full one
+        // would make the small ones after it last twice as long.
         GC.Collect(1);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
+        GC.Collect(1);
     }
 
     private IEnumerator Load()
