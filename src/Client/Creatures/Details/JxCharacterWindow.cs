@@ -69,7 +69,7 @@ public partial class JxCharacterWindow : JxUIWindow
             window.StoragePage.RefreshSlotGoListAndClick(serId);
     }
 
-    /// <summary>Opens on the player's best creature of a species, one of the team before others; without any, on the leader.</summary>
+    /// <summary>Opens on the player's best creature of a species, one of the team before others. Without any it opens on the leader, and says so.</summary>
     public static void CreateForSpecies(int speciesId)
     {
         var teams = JxTeamsData.SharedInstance;
@@ -78,7 +78,10 @@ public partial class JxCharacterWindow : JxUIWindow
             .Where(card => card.cardId == speciesId)
             .MaxBy(card => (teams.IsInPveFormation(card.id), card.level));
         if (best == null)
+        {
             Create();
+            JxPopupWindow.ShowText("ROSTER_NOT_OWNED", Store.GetLocalCharacter(speciesId)?.m_name);
+        }
         else if (teams.IsInPveFormation(best.id))
             Create(Team, best);
         else

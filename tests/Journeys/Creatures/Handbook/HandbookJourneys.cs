@@ -53,15 +53,30 @@ public sealed class HandbookJourneys
         game.Click("Handbook").Click("AllSpecies");
         foreach (int species in new[] { last.cardId, stored })
         {
+            Open(species);
+            game.WaitFor(() => JxCharacterWindow.GetInstance()?.GetShowCard()?.cardId == species);
+            game.Press(Key.Escape).WaitFor("CharacterHandbookGrid");
+        }
+        var missing = game.Read(() =>
+            JxCharacterDataMgr
+                .SharedInstance.GetLocalCharacterList()
+                .Find(species =>
+                    species.m_isInHandBook
+                    && !JxCharacterDataMgr
+                        .SharedInstance.GetPbCharacterList()
+                        .Exists(card => card.cardId == species.m_id)
+                )!
+        );
+        Open(missing.m_id);
+        game.WaitFor($"You have no {missing.m_name} yet.");
+
+        void Open(int species) =>
             game.Run(() =>
                 Scene
                     .FindAll<JxUICharacterHandbookSlot>()
                     .First(slot => slot.GetLocalCharacter()!.m_id == species)
                     .Object.SendClick()
             );
-            game.WaitFor(() => JxCharacterWindow.GetInstance()?.GetShowCard()?.cardId == species);
-            game.Press(Key.Escape).WaitFor("CharacterHandbookGrid");
-        }
     }
 
     [Fact]
