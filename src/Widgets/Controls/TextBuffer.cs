@@ -10,19 +10,20 @@ public enum InputFilter
     LettersAndDigits,
 }
 
-/// <summary>The text of an input with its caret and selection. Positions count characters, not UTF-16 units.</summary>
+/// <summary>The text of an input with its caret and selection. Positions count characters as <see cref="TypedText"/> does.</summary>
 internal sealed class TextBuffer
 {
-    private readonly List<Rune> _runes = [];
+    private List<string> _characters = [];
     private int _anchor;
     private bool _isChanged,
         _isCut;
 
     public int Caret { get; private set; }
-    public int Length => _runes.Count;
+    public int Length => _characters.Count;
     public (int Start, int End) Selection => (Math.Min(_anchor, Caret), Math.Max(_anchor, Caret));
 
-    public Rune this[int index] => _runes[index];
+    /// <summary>What a character is drawn as.</summary>
+    public Rune this[int index] => Rune.GetRuneAt(_characters[index], 0);
 
     /// <summary>Whether the text may have changed since this was last asked.</summary>
     public bool TakeChange() => Interlocked.Exchange(ref _isChanged, false);
@@ -43,17 +44,15 @@ internal sealed class TextBuffer
     public void Insert(string text, int limit, InputFilter filter, bool multiline)
     {
         Erase(0);
-        foreach (var rune in text.EnumerateRunes())
+        var (before, after) = (Slice(0, Caret), Slice(Caret, Length));
+        var accepted = text.EnumerateRunes().Where(rune => rune.Value == '\n' ? multiline : Accepts(filter, rune));
+        List<string> typed = [.. string.Concat(accepted).TypedCharacters];
+        Hold(before + string.Concat(typed), after);
+        while (limit > 0 && Length > limit && typed.Count > 0)
         {
-            if (limit > 0 && Length >= limit)
-            {
-                _isCut = true;
-                break;
-            }
-            if (rune.Value == '\n' ? multiline : Accepts(filter, rune))
-                _runes.Insert(Caret++, rune);
+            (typed, _isCut) = ([.. typed.SkipLast(Length - limit)], true);
+            Hold(before + string.Concat(typed), after);
         }
-        _anchor = Caret;
     }
 
     /// <summary>Removes the selection or, without one, so many characters after (or, if negative, before) the caret.</summary>
@@ -62,14 +61,20 @@ internal sealed class TextBuffer
         if (_anchor == Caret)
             MoveTo(Caret + count, select: true);
         var (start, end) = Selection;
-        _runes.RemoveRange(start, end - start);
-        MoveTo(start);
+        Hold(Slice(0, start), Slice(end, Length));
         _isChanged = true;
     }
 
-    public string Slice(int start, int end) => string.Concat(_runes.GetRange(start, end - start));
+    public string Slice(int start, int end) => string.Concat(_characters.GetRange(start, end - start));
 
     public override string ToString() => Slice(0, Length);
+
+    /// <summary>Takes the text on both sides of the caret, where parts of an emoji may have met.</summary>
+    private void Hold(string before, string after)
+    {
+        _characters = [.. (before + after).TypedCharacters];
+        MoveTo(before.TypedLength);
+    }
 
     private static bool Accepts(InputFilter filter, Rune rune) =>
         filter switch

@@ -31,7 +31,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     public string Placeholder { get; set; } = "";
     public Color PlaceholderColor { get; set; } = Color.FromRgb(0x7C8797);
 
-    /// <summary>How many characters it holds. An emoji is one, though a string counts it as two.</summary>
+    /// <summary>How many characters it holds. An emoji is one, though a string counts it as two or more.</summary>
     public int Length => _buffer.Length;
 
     /// <summary>The most characters allowed; 0 for no limit.</summary>
@@ -129,8 +129,7 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     protected override void OnCreate()
     {
         Object.GetOrAdd<HitBox>().KeepsDrag = true;
-        (_textColor, Label.MaxLines) = (_textColor ?? Label.Color, Multiline ? 0 : 1);
-        (Label.ReadsTags, Label.IsTyped) = (false, true);
+        (_textColor, Label.ReadsTags, Label.MaxLines) = (_textColor ?? Label.Color, false, Multiline ? 0 : 1);
         Label.Overflow = Multiline ? TextOverflow.Shrink : TextOverflow.Clamp;
         _buffer.SelectAll();
         Insert(_text);

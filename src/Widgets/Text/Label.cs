@@ -53,9 +53,6 @@ public sealed partial class Label : Widget
     /// <summary>Switch off to show brackets in what players wrote as they stand.</summary>
     public bool ReadsTags { get; set; } = true;
 
-    /// <summary>Shows what an input holds, whose caret needs every character in its own place.</summary>
-    internal bool IsTyped { get; set; }
-
     /// <summary>Shows the whole numbers in its text as <see cref="Amounts.Grouped"/> would.</summary>
     public bool GroupsDigits { get; set; }
 
@@ -91,11 +88,11 @@ public sealed partial class Label : Widget
     {
         get
         {
-            var request = new Request(Text, Format, base.Size, Overflow, MaxLines, ReadsTags, IsTyped);
+            var request = new Request(Text, Format, base.Size, Overflow, MaxLines, ReadsTags);
             if (request != _laidOutFor)
             {
                 _laidOutFor = request;
-                RichText.Parse(ShownText, ReadsTags, Runes, IsTyped);
+                RichText.Parse(ShownText, ReadsTags, Runes);
                 Arrange(base.Size);
             }
             return _layout;
@@ -129,7 +126,6 @@ public sealed partial class Label : Widget
         Vector2 Room,
         TextOverflow Overflow,
         int MaxLines,
-        bool ReadsTags,
-        bool IsTyped
+        bool ReadsTags
     );
 }

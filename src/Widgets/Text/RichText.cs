@@ -44,8 +44,7 @@ public static class RichText
     }
 
     /// <summary>Replaces the contents of <paramref name="runes"/> with the styled characters of a text.</summary>
-    /// <param name="isTyped">Keeps apart the characters of a picture made of several, such as a family, which is one mark otherwise.</param>
-    public static void Parse(string text, bool readTags, List<StyledRune> runes, bool isTyped = false)
+    public static void Parse(string text, bool readTags, List<StyledRune> runes)
     {
         runes.Clear();
         Span<uint> colours = stackalloc uint[32];
@@ -69,13 +68,8 @@ public static class RichText
                     underline = tag == Tag.Underline;
                     break;
                 default:
-                    Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out length);
-                    if (
-                        !isTyped
-                        && rune.Value >= FirstPicture
-                        && Rune.GetUnicodeCategory(rune) == UnicodeCategory.OtherSymbol
-                    )
-                        length = StringInfo.GetNextTextElementLength(text.AsSpan(i));
+                    Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out _);
+                    length = TypedText.FirstLength(text.AsSpan(i));
                     if (rune.Value >= FirstPicture && !Font.Regular.Knows(rune))
                         rune = Font.Unknown;
                     if (rune.Value == '\n' || !Rune.IsControl(rune))

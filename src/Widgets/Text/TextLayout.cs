@@ -45,9 +45,8 @@ public sealed class TextLayout
     public bool SplitsWord { get; private set; }
 
     /// <summary>The size of a text without a label to show it.</summary>
-    /// <param name="isTyped">As an input shows it, which reads no tags and counts every character.</param>
-    public static Vector2 Measure(string text, TextFormat format, bool isTyped = false) =>
-        Of(text, format, isTyped).Size;
+    public static Vector2 Measure(string text, TextFormat format, bool readTags = true) =>
+        Of(text, format, readTags).Size;
 
     /// <summary>The text without its tags and with a line feed wherever it breaks.</summary>
     public static string Wrap(string text, TextFormat format) => Of(text, format).ToString();
@@ -79,10 +78,10 @@ public sealed class TextLayout
     public override string ToString() =>
         string.Join('\n', Lines.Select(l => string.Concat(Runes.GetRange(l.Start, l.Count).Select(r => r.Style.Rune))));
 
-    private static TextLayout Of(string text, TextFormat format, bool isTyped = false)
+    private static TextLayout Of(string text, TextFormat format, bool readTags = true)
     {
         var (runes, layout) = (new List<StyledRune>(), new TextLayout());
-        RichText.Parse(text, readTags: !isTyped, runes, isTyped);
+        RichText.Parse(text, readTags, runes);
         layout.Arrange(runes, format);
         return layout;
     }

@@ -87,12 +87,12 @@ public sealed class LoginJourneys
     [Fact]
     public void Registration_refuses_passwords_that_differ_or_are_too_long()
     {
-        string longest = string.Concat(Enumerable.Repeat("\U0001F343", 16));
+        const string Longest = "12345678901234\U0001F343\u2764\uFE0F";
         using var game = Game.StartFresh();
-        game.Click("Create an account").Fill("RegisterPanel/UserName", "wren").Fill("RegisterPanel/Password", longest);
+        game.Click("Create an account").Fill("RegisterPanel/UserName", "wren").Fill("RegisterPanel/Password", Longest);
         game.Fill("Confirmation", "two").Click("Sign up").WaitFor("not the same");
-        game.Fill("Confirmation", longest + "s").Click("Sign up").WaitFor("A password has at most 16 characters.");
-        game.Fill("Confirmation", longest).Click("Sign up").WaitFor("Welcome to Fernreach");
+        game.Fill("Confirmation", Longest + "s").Click("Sign up").WaitFor("A password has at most 16 characters.");
+        game.Fill("Confirmation", Longest).Click("Sign up").WaitFor("Welcome to Fernreach");
     }
 
     [Fact]

@@ -4,6 +4,8 @@ namespace Fernreach.Server.Tests.Creatures;
 
 public sealed class CareTests : IDisposable
 {
+    private const string TenSelectors = "\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F\uFE0F";
+
     private readonly TestServer _host = new();
     private readonly TestClient _player;
     private readonly List<Card> _cards;
@@ -69,14 +71,18 @@ public sealed class CareTests : IDisposable
         Assert.DoesNotContain(_player.Frames, frame => frame.Id == E_UPDATE_BACKPACK_7002);
     }
 
-    [Fact]
-    public void A_name_is_as_long_as_the_input_field_counts_it()
+    [Theory]
+    [InlineData("\U0001F343", 12)]
+    [InlineData("\u2764\uFE0F", 12)]
+    [InlineData("a\u0301", 6)]
+    [InlineData("\u2764" + TenSelectors + TenSelectors, 6)]
+    public void A_name_is_as_long_as_the_input_field_counts_it(string letter, int most)
     {
         CardChangeNameCS Name(int letters) =>
-            new() { cardId = _cards[0].id, newName = string.Concat(Enumerable.Repeat("\U0001F343", letters)) };
+            new() { cardId = _cards[0].id, newName = string.Concat(Enumerable.Repeat(letter, letters)) };
 
-        Assert.True(_player.Ask<CardChangeNameSC>(E_CHARACTER_RENAME_1424, Name(12)).isChange);
-        _player.Refused(E_CHARACTER_RENAME_1424, Name(13));
+        Assert.True(_player.Ask<CardChangeNameSC>(E_CHARACTER_RENAME_1424, Name(most)).isChange);
+        _player.Refused(E_CHARACTER_RENAME_1424, Name(most + 1));
     }
 
     [Fact]

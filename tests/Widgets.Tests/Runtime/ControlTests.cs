@@ -114,6 +114,35 @@ public sealed class ControlTests : WindowTest
         Assert.True(name.Focused);
     }
 
+    [Theory]
+    [InlineData("A\u2764\uFE0Fb\u2764\uFE0Fc", 0)]
+    [InlineData(
+        "\U0001F468\u200D\U0001F469\u200D\U0001F467\U0001F44D\U0001F3FD\U0001F1EB\U0001F1F71\uFE0F\u20E3abc",
+        2
+    )]
+    [InlineData("e\u0301\u0301\u0301\u0301\u0301\u0301", 2)]
+    public void An_emoji_is_one_character_whatever_it_is_made_of_but_accents_count(string typed, int tooMany)
+    {
+        var kept = typed[..^tooMany];
+        var name = Place<Label>(Window, 0, 50, 200, 40).Object.Add<TextInput>(input => input.Limit = 5);
+        Tap(0, 50);
+        // The keyboard sends an emoji in parts.
+        foreach (var rune in typed.EnumerateRunes())
+            Input.FeedText($"{rune}");
+        GameLoop.Step();
+        Assert.Equal((kept, 5), (name.Text, name.Length));
+        name.Text = typed;
+        Assert.Equal(kept, name.Text);
+
+        for (var left = 5; left > 0; left--)
+        {
+            Assert.Equal(left, name.Length);
+            Press(Key.Home);
+            Press(Key.Delete);
+        }
+        Assert.Equal("", name.Text);
+    }
+
     [Fact]
     public void Whatever_is_typed_within_one_frame_arrives_in_its_order()
     {

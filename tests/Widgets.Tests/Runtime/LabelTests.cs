@@ -12,7 +12,7 @@ public sealed class LabelTests : WindowTest
     [InlineData("Moss 12", "Moss 12")]
     [InlineData("Odo: \u05D0\u05D1 12, \u05D2!", "Odo: \u05D2 ,12 \u05D1\u05D0!")]
     [InlineData("\u05D0\u05D1 (moss) \u05D2!", "!\u05D2 (moss) \u05D1\u05D0")]
-    [InlineData("a \U0010FFFD\uFE0F b", "a □\uFE0F b")]
+    [InlineData("a \U0010FFFD\uFE0F b", "a □ b")]
     public void A_line_is_drawn_in_the_order_in_which_it_is_read(string text, string drawn)
     {
         var (runes, layout) = (new List<StyledRune>(), new TextLayout());

@@ -31,7 +31,7 @@ public sealed class TypedFaces : Component
         where string.CompareOrdinal(text, start, code, 0, code.Length) == 0
         select (start, code);
 
-    private float WidthOf(string text) => TextLayout.Measure(text, Input.Label.Format, isTyped: true).X;
+    private float WidthOf(string text) => TextLayout.Measure(text, Input.Label.Format, readTags: false).X;
 
     /// <param name="end">Where the code ends, from the start of the label.</param>
     private SceneObject Cover(float end, string code)

@@ -36,7 +36,7 @@ public sealed partial class Conversations : Feature<ConversationsState>
     {
         var text = typed?.Trim() ?? "";
         Require(VisibleText.IsIn(text), "Write something first.");
-        Require(text.EnumerateRunes().Count() <= LongestLine, $"A line has at most {LongestLine} characters.");
+        Require(text.TypedLength <= LongestLine, $"A line has at most {LongestLine} characters.");
         Require(
             !text.Any(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029'),
             "A line cannot hold control characters."

@@ -90,12 +90,12 @@ public class RosterJourneys
         game.Click("CancelButton")
             .Click("Rename")
             .Pass(0.5f)
-            .Type("Ñåñéüx")
+            .Type("Ñå\u2764\uFE0Féüx")
             .Press(Key.Enter)
             .WaitFor("at most 5 characters")
             .Click("ConfirmButton")
             .WaitForGone("ModifyNameFrame");
-        Assert.Equal("Ñåñéü", game.Restart().Team()[0].name);
+        Assert.Equal("Ñå\u2764\uFE0Féü", game.Restart().Team()[0].name);
     }
 
     [Fact]

@@ -192,12 +192,12 @@ public sealed class ChatJourneys
     [Fact]
     public void Tags_braces_pictures_and_the_widest_line_stay_plain_and_inside_their_rows()
     {
-        // A family is one mark of five characters, and a leaf one character of two units.
+        // A family is one character of five code points, and a leaf one of two units.
         const string Pictures = "\U0001F468\u200D\U0001F469\u200D\U0001F467\U0001F343";
         using var game = Game.Start(PreparedSave.WellStocked).OpenChat();
 
         game.Say("[ff0000]red[-] {x} {0 OK")
-            .Say(Pictures + new string('W', 94))
+            .Say(Pictures + new string('W', 98))
             .Say("last")
             .Say("")
             .WaitFor("Write something first.");
@@ -212,7 +212,7 @@ public sealed class ChatJourneys
         });
         Assert.Equal(textEnd, faceEnd, tolerance: 1);
 
-        Assert.Equal("(ff0000)red(-) {x} {0 OK" + Pictures + new string('W', 94) + "last", string.Concat(Pieces(game)));
+        Assert.Equal("(ff0000)red(-) {x} {0 OK" + Pictures + new string('W', 98) + "last", string.Concat(Pieces(game)));
         Assert.DoesNotContain(game.TextProblems, problem => problem.Contains(Rows));
         Assert.True(
             game.Read(() =>
