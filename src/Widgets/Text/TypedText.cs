@@ -9,6 +9,8 @@ internal static class TypedText
     /// <summary>In UTF-16 units. A family of four with a skin tone each takes 19; whatever goes on for longer counts again.</summary>
     private const int LongestEmoji = 20;
 
+    private const char ZeroWidthJoiner = '\u200D';
+
     extension(string text)
     {
         public int TypedLength => text.TypedCharacters.Count();
@@ -30,6 +32,9 @@ internal static class TypedText
     public static int FirstLength(ReadOnlySpan<char> text)
     {
         Rune.DecodeFromUtf16(text, out _, out var length);
+        // Nearly every text goes this way, which is much quicker.
+        if (text.Length == length || text[length] < ZeroWidthJoiner)
+            return length;
         var whole = StringInfo.GetNextTextElementLength(text[..Math.Min(text.Length, LongestEmoji)]);
         foreach (var rune in text[length..Math.Max(length, whole)].EnumerateRunes())
             if (!IsOfEmoji(rune))
