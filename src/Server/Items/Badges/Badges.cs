@@ -137,7 +137,7 @@ public sealed class Badges : Feature<BadgeState>
     }
 
     private static bool IsWin(GameEvent happened) =>
-        happened is BattleWon or ChallengeWon or MatchSettled { Seat.HasWon: true };
+        happened is BattleWon or StageSwept or ChallengeWon or MatchSettled { Seat.HasWon: true };
 
     [Listens]
     private void Show(PlayerShown shown) => shown.Info.badgeId = State.Worn;
