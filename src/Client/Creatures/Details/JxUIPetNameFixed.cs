@@ -82,6 +82,11 @@ public class JxUIPetNameFixed : Component
         (m_Id, m_LeftAction, m_RightAction) = (id, leftAction, rightAction);
         (m_TitleLabel.Text, m_ButtonRightLabel.Text) = (titleName, buttonRightName);
         m_limitLabel.Text = Localization.Format("ROSTER_NAME_LIMIT", NameLimit);
+        // An egg may have brought one.
+        bool hasNickname = JxCharacterDataMgr.SharedInstance.GetPbCharacter(id) is { name: not "" };
+        m_crystalLabel.Require<Label>().Text = Localization.Get(
+            hasNickname ? "ROSTER_RENAME_PRICE" : "ROSTER_RENAME_FREE"
+        );
         // The limit is on what is typed: a species name may be longer, and would leave no room unless it is selected.
         m_LabelInput.Limit = Math.Max(NameLimit, petName.Length);
         m_LabelInput.Text = mDefaultName = petName;

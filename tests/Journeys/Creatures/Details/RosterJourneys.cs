@@ -82,6 +82,7 @@ public class RosterJourneys
     {
         using var game = Open();
         game.Click("Rename")
+            .WaitFor("The first nickname is free.")
             .Pass(0.5f)
             .Press(Key.End)
             .Press(Key.Backspace)
@@ -94,7 +95,9 @@ public class RosterJourneys
             .Press(Key.Enter)
             .WaitFor("at most 5 characters")
             .Click("ConfirmButton")
-            .WaitForGone("ModifyNameFrame");
+            .WaitForGone("ModifyNameFrame")
+            .Click("Rename")
+            .WaitFor("Changing this nickname costs 10 crystals.");
         Assert.Equal("Ñå\u2764\uFE0Féü", game.Restart().Team()[0].name);
     }
 
