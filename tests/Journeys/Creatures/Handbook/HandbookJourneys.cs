@@ -68,7 +68,7 @@ public sealed class HandbookJourneys
                 )!
         );
         Open(missing.m_id);
-        game.WaitFor($"You have no {missing.m_name} yet.");
+        game.WaitFor($"You have no {missing.m_name} at present.");
 
         void Open(int species) =>
             game.Run(() =>
