@@ -136,6 +136,9 @@ public sealed partial class JxChatPanel : JxUIWindow
     {
         _drafts = Store.Drafts;
         AllInputPanel.AllInput.Text = _drafts.GetValueOrDefault(OfAllInput);
+        // Whoever writes a long line would not see that its end is missing.
+        foreach (var input in new[] { m_chatInput, AllInputPanel.AllInput })
+            input.Overflowed = () => JxPopupWindow.ShowText("CHAT_LINE_FULL");
         m_self = this;
         FollowNewestLines();
         JxFriendDataManager.GetInstance().GetFriendsMsg();

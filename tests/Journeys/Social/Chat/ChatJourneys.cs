@@ -201,6 +201,9 @@ public sealed class ChatJourneys
             .Say("last")
             .Say("")
             .WaitFor("Write something first.");
+        game.Fill("Foot/ChatInput", new string('x', 101))
+            .WaitFor("Your line is full.")
+            .WaitForGone("Your line is full.");
         game.Fill("Foot/ChatInput", new string('x', 99)).Click("Foot/Faces").Click("FacePicker/Grid/{7}");
         game.WaitFor("Your line is full.").Click("FacePicker/Hide");
         game.Fill("Foot/ChatInput", Pictures + "[b]").Click("Foot/Faces").Click("FacePicker/Grid/{7}");
