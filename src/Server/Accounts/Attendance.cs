@@ -10,6 +10,12 @@ public sealed class Attendance : Feature<AttendanceState>
 {
     private bool _hasDayTurned;
 
+    /// <summary>The day whose counts are in force. Whatever takes one of them when it ends notes this day when it begins.</summary>
+    public DateOnly Day => State.LastDay;
+
+    /// <summary>Whether what was begun on that day takes one of the present counts. Yesterday's deeds take nothing of today's.</summary>
+    public bool IsOfToday(DateOnly begunOn) => begunOn == Day;
+
     /// <summary>Only now have all features heard of the new day.</summary>
     public override void Flush()
     {

@@ -17,14 +17,21 @@ public sealed record StageStarting(JxLocalNpc Npc) : GameEvent
 /// <param name="Npc">The trainer; null in a wild battle.</param>
 /// <param name="Defeated">The enemies that fainted, which leaves out a caught one.</param>
 /// <param name="Team">The player's creatures that are still standing.</param>
-public sealed record BattleWon(JxLocalNpc? Npc, int GrassId, List<Enemy> Defeated, List<Card> Team, int Stars)
-    : GameEvent;
+/// <param name="IsOfToday">It takes one of the day's battles, where these are limited.</param>
+public sealed record BattleWon(
+    JxLocalNpc? Npc,
+    int GrassId,
+    List<Enemy> Defeated,
+    List<Card> Team,
+    int Stars,
+    bool IsOfToday = true
+) : GameEvent;
 
 /// <summary>A battle of the arena, the tower, the grounds, the dungeon or against a daily boss has been won.</summary>
 public sealed record ChallengeWon : GameEvent;
 
 /// <summary>A battle has been lost or left.</summary>
-public sealed record BattleLost(JxLocalNpc? Npc) : GameEvent;
+public sealed record BattleLost(JxLocalNpc? Npc, bool IsOfToday) : GameEvent;
 
 public sealed record CreatureCaught(Card Card, Enemy Wild, int BallId, int GrassId) : GameEvent;
 

@@ -27,6 +27,7 @@ public sealed class BattleReports : Feature<BattleState>
     {
         Require(Get<Formations>().Members().Exists(card => card.hp > 0), "Your team has no creature that can fight.");
         battle.Cost.ForEach(price => Get<Inventory>().RequireHeld(price.itemId, price.itemCount));
+        battle.BegunOn = Get<Attendance>().Day;
         battle.Fighters = Get<Formations>().Members().ConvertAll(card => card.id);
         int worth = (int)(expFactor * battle.Enemies.Sum(enemy => Tables.Enemy(enemy.enemyId)?.m_exp ?? 0));
         battle.CreatureExp = CreatureShare * worth;
@@ -53,6 +54,8 @@ public sealed class BattleReports : Feature<BattleState>
         Get<Roster>().Flush();
         return result;
     }
+
+    private bool IsOfToday(OpenBattle battle) => Get<Attendance>().IsOfToday(battle.BegunOn);
 
     private static bool IsAccountExp(ItemMsg stack) => stack.itemId == (int)ItemId.E_PLAYER_EXP;
 
@@ -87,7 +90,7 @@ public sealed class BattleReports : Feature<BattleState>
             if (report.remainCardNum >= 0)
                 PayOut(battle, report, result);
             else
-                Player.Raise(new BattleLost(Tables.Npc(battle.NpcId)));
+                Player.Raise(new BattleLost(Tables.Npc(battle.NpcId), IsOfToday(battle)));
         }
         (result.gainExpCount, result.gainExpLimit) = (State.ExpToday, DailyExpLimit);
 
@@ -140,7 +143,8 @@ public sealed class BattleReports : Feature<BattleState>
         result.score = Math.Max(1, MaxStars - report.remainCardNum);
         result.reward.AddRange(battle.Reward);
         result.gainExp = battle.Reward.Find(IsAccountExp)?.itemCount ?? 0;
-        State.ExpToday += result.gainExp;
+        if (IsOfToday(battle))
+            State.ExpToday += result.gainExp;
 
         // The account levels first, because its level is the limit of its creatures'.
         inventory.Grant(battle.Reward);
@@ -156,6 +160,15 @@ public sealed class BattleReports : Feature<BattleState>
         // Whoever has fainted has done most of the work, and learns as much as the others.
         foreach (var card in team)
             result.addExps.Add(new() { cardPId = card.id, addExp = Get<Roster>().AddExp(card, battle.CreatureExp) });
-        Player.Raise(new BattleWon(Tables.Npc(battle.NpcId), battle.GrassId, battle.Enemies, standing, result.score));
+        Player.Raise(
+            new BattleWon(
+                Tables.Npc(battle.NpcId),
+                battle.GrassId,
+                battle.Enemies,
+                standing,
+                result.score,
+                IsOfToday(battle)
+            )
+        );
     }
 }

@@ -3,6 +3,8 @@ namespace Fernreach.Server.Battle;
 /// <summary>The battle that the client is playing. Its report names neither the enemies nor the stage, so the server remembers them.</summary>
 public sealed class OpenBattle
 {
+    public DateOnly BegunOn { get; set; }
+
     /// <summary>0 in a wild battle.</summary>
     public int NpcId { get; set; }
     public int GrassId { get; set; }

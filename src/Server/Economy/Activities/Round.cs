@@ -10,7 +10,9 @@ public readonly record struct Round(int Number)
 
     public DateOnly LastDay => FirstDay.AddDays(Days - 1);
 
-    public static Round At(DateTimeOffset time) => new(DateOnly.FromDateTime(time.DateTime).DayNumber / Days);
+    public static Round At(DateTimeOffset time) => Of(DateOnly.FromDateTime(time.DateTime));
+
+    public static Round Of(DateOnly day) => new(day.DayNumber / Days);
 
     /// <summary>Which of so many sets of prizes has its turn, from 0.</summary>
     public int Turn(int sets) => Number % sets;

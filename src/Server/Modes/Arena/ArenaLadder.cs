@@ -117,10 +117,10 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
     {
         if (State.Challenged == 0)
             return;
-        if (State.SparedOn == Today)
+        if (State.SparedOn == State.ChallengedOn)
             Close(isWin: false);
         else
-            (State.SparedOn, State.Challenged, State.RestedAt) = (Today, 0, Now);
+            (State.SparedOn, State.Challenged, State.RestedAt) = (State.ChallengedOn, 0, Now);
     }
 
     private void Close(bool isWin)

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Fernreach.Server.Modes.Bosses;
 
 public sealed class BeastTrialState() : SavedState("beast-trial")
@@ -9,8 +11,13 @@ public sealed class BeastTrialState() : SavedState("beast-trial")
     /// <summary>The floor that the client is fighting on, or 0.</summary>
     public int Open { get; set; }
 
-    /// <summary>That battle has outlasted the day, and does not use up the new one.</summary>
-    public bool IsOpenFromThePast { get; set; }
+    /// <summary>The day on which that battle began.</summary>
+    public DateOnly OpenedOn { get; set; }
+
+    protected internal override int Version => 2;
+
+    /// <summary>There used to be a mark at what had outlasted its day.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version) => saved.Remove("IsOpenFromThePast");
 }
 
 /// <summary>A climb of floors with ten beasts each. One floor a day can be won; a lost one may be tried again at once.</summary>
@@ -33,7 +40,7 @@ public sealed class BeastTrial : Feature<BeastTrialState>
         Get<Levels>().RequireOpen(GameSystem.BeastTrial.Type());
         Require(!State.HasClimbedToday, "The stones are asleep. They wake again tomorrow.");
         int floor = State.Climbed + 1;
-        (State.Open, State.IsOpenFromThePast) = (floor, false);
+        (State.Open, State.OpenedOn) = (floor, Get<Attendance>().Day);
         var trial = new DogzTrialStartBattleSC { floor = floor };
         trial.buffIds.AddRange([1 + floor % Blessings, FirstHardship + (floor + 2) % Blessings]);
         foreach (int beastId in Enumerable.Range(FirstBeast, BeastsPerFloor))
@@ -57,12 +64,12 @@ public sealed class BeastTrial : Feature<BeastTrialState>
         if (!report.isWin)
             return result;
         (result.historyMaxFloor, result.isGet) = (State.Climbed = result.floor, true);
-        State.HasClimbedToday = !State.IsOpenFromThePast;
+        State.HasClimbedToday |= Get<Attendance>().IsOfToday(State.OpenedOn);
         Player.Raise(new ChallengeWon());
         result.items.AddRange(Get<Inventory>().GrantDrop(PrizeId));
         return result;
     }
 
     [Listens]
-    private void Renew(NewDay _) => (State.HasClimbedToday, State.IsOpenFromThePast) = (false, State.Open != 0);
+    private void Renew(NewDay _) => State.HasClimbedToday = false;
 }

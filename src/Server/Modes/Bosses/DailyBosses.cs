@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Server.Modes.Bosses;
@@ -9,20 +10,19 @@ public sealed class DailyBossState() : SavedState("daily-bosses")
 
     /// <summary>The battle that the client is playing.</summary>
     public BossFight? Open { get; set; }
+
+    protected internal override int Version => 2;
+
+    /// <summary>There used to be a mark at a battle that had outlasted its day.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version) =>
+        (saved[nameof(Open)] as JsonObject)?.Remove("IsOfThePast");
 }
 
 /// <summary>
 /// It keeps its drop and how many times over that is paid, so a battle that outlasts the day's offers still pays as was
 /// announced. It then beats none of the new ones.
 /// </summary>
-public sealed record BossFight(
-    int Index,
-    int BossId,
-    int Difficulty,
-    int DropId,
-    bool IsOfThePast = false,
-    int Drops = 1
-);
+public sealed record BossFight(int Index, int BossId, int Difficulty, int DropId, DateOnly BegunOn, int Drops = 1);
 
 /// <summary>The day's three bosses. Each can be tried until it is beaten, at any one difficulty.</summary>
 public sealed class DailyBosses : Feature<DailyBossState>
@@ -68,7 +68,7 @@ public sealed class DailyBosses : Feature<DailyBossState>
         int dropId = Table.DropId(boss.bossid, boss.quality, request.level);
         Require(dropId > 0, "There is no such difficulty.");
         int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
-        State.Open = new(boss.index, boss.bossid, request.level, dropId, Drops: times);
+        State.Open = new(boss.index, boss.bossid, request.level, dropId, Get<Attendance>().Day, times);
         return new()
         {
             bossId = boss.bossid,
@@ -87,19 +87,14 @@ public sealed class DailyBosses : Feature<DailyBossState>
         if (!report.isWin)
             return reply;
         Player.Raise(new ChallengeWon());
-        if (!fight.IsOfThePast)
+        if (Get<Attendance>().IsOfToday(fight.BegunOn))
             State.Offers.Find(offer => (offer.index, offer.bossid) == (fight.Index, fight.BossId))?.die = true;
         reply.rewards.AddRange(Get<Inventory>().GrantDrop(fight.DropId, fight.Drops));
         return reply;
     }
 
     [Listens]
-    private void Renew(NewDay _) =>
-        (State.Offers, State.RefreshesToday, State.Open) = (
-            [],
-            0,
-            State.Open is { } fight ? fight with { IsOfThePast = true } : null
-        );
+    private void Renew(NewDay _) => (State.Offers, State.RefreshesToday) = ([], 0);
 
     /// <summary>Puts another boss in every place whose boss has not been beaten.</summary>
     private void Draw()

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Fernreach.Server.Modes.Bosses;
 
 public sealed class KingsState() : SavedState("kings")
@@ -5,11 +7,13 @@ public sealed class KingsState() : SavedState("kings")
     /// <summary>The highest tier, from 1, at which each king has been beaten.</summary>
     public Dictionary<int, int> Beaten { get; set; } = [];
     public int BattlesToday { get; set; }
-
-    /// <summary>A new day has begun since the last battle did; it then takes none of its battles.</summary>
-    public bool IsOpenFromThePast { get; set; }
     public int FreeSweepsToday { get; set; }
     public int BoughtSweepsToday { get; set; }
+
+    protected internal override int Version => 2;
+
+    /// <summary>The battle now knows its day by itself.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version) => saved.Remove("IsOpenFromThePast");
 }
 
 /// <summary>The four kings: trainers who stand in no area, two of whom hold court each day. A sweep counts as a battle.</summary>
@@ -82,7 +86,6 @@ public sealed class Kings : Feature<KingsState>
             return;
         starting.Cost.AddRange(PriceOfBattle(king, tier));
         (starting.IsAdmitted, starting.Prize) = (true, PrizeKind.Boss);
-        State.IsOpenFromThePast = false;
     }
 
     [Listens]
@@ -91,32 +94,28 @@ public sealed class Kings : Feature<KingsState>
         if (Find(won.Npc?.m_id ?? 0) is not var (king, tier))
             return;
         State.Beaten[king.m_orderId] = Math.Max(State.Beaten.GetValueOrDefault(king.m_orderId), tier);
-        CountReported();
+        CountReported(won.IsOfToday);
     }
 
     [Listens]
     private void Record(BattleLost lost)
     {
         if (Find(lost.Npc?.m_id ?? 0) != null)
-            CountReported();
+            CountReported(lost.IsOfToday);
     }
 
     [Listens]
-    private void Renew(NewDay _)
-    {
-        (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday) = (0, 0, 0);
-        State.IsOpenFromThePast = true;
-    }
+    private void Renew(NewDay _) => (State.BattlesToday, State.FreeSweepsToday, State.BoughtSweepsToday) = (0, 0, 0);
 
     private (JxLocalFourKingInfo King, int Tier)? Find(int npcId) =>
         All.Find(king => king.m_levelList.Contains(npcId)) is { } king
             ? (king, king.m_levelList.IndexOf(npcId) + 1)
             : null;
 
-    private void CountReported()
+    private void CountReported(bool isOfToday)
     {
         _hasChanged = true;
-        if (!State.IsOpenFromThePast)
+        if (isOfToday)
             State.BattlesToday++;
     }
 

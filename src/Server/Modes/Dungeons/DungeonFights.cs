@@ -182,7 +182,7 @@ public sealed class DungeonFights : Feature
     private DoubleZoneChallengeFinishSC Pay(int npcId)
     {
         var (npc, difficulty) = (Tables.Npc(npcId)!, Parties.Joined().Difficulty);
-        if (Run!.Beaten.Count == 1)
+        if (Run!.Beaten.Count == 1 && Get<Attendance>().IsOfToday(Run.BegunOn))
             Parties.State.RunsToday++;
         if (Get<DungeonRuns>().Foes.All(foe => !foe.IsBoss() || Run!.Beaten.Contains(foe.m_id)))
             Parties.State.Cleared = Math.Max(Parties.State.Cleared, difficulty);

@@ -156,7 +156,7 @@ public sealed partial class DungeonRuns : Feature
 
     private void Begin(Party party)
     {
-        (party.Run, party.HasSetOut) = (new(), true);
+        (party.Run, party.HasSetOut) = (new() { BegunOn = Get<Attendance>().Day }, true);
         party.IsMateReady = party.IsProposing = party.IsAtGate = false;
         Parties.Members.ForEach(member => member.Get<DungeonRuns>().Arrive(isPair: party.MateId != 0));
         Parties.ShowToMembers();

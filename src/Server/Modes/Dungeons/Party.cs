@@ -34,6 +34,8 @@ public sealed class Party() : SavedRow("parties")
 /// <summary>One visit to the dungeon.</summary>
 public sealed class DungeonRun
 {
+    /// <summary>The day of whose runs it is one.</summary>
+    public DateOnly BegunOn { get; set; }
     public List<int> Beaten { get; set; } = [];
 
     /// <summary>The foes whose chest has been opened.</summary>

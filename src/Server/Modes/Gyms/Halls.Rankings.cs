@@ -69,13 +69,13 @@ public sealed partial class Halls
         return entry;
     }
 
-    private HallStanding Enrol(int score)
+    private HallStanding Enrol(int score, int round)
     {
         Get<EventCalendar>().TakePart();
-        State.Round = ThisRound;
+        State.Round = round;
         var standing = new HallStanding
         {
-            Round = ThisRound,
+            Round = round,
             RealmId = Player.RealmId,
             HallId = State.HallId,
             PlayerId = Player.Id,
@@ -84,6 +84,8 @@ public sealed partial class Halls
         Rows.Add(standing);
         return standing;
     }
+
+    private int ScoreIn(int round) => StandingIn(round)?.Score ?? FirstScore;
 
     private HallStanding? StandingIn(int round) =>
         Rows.Where(row => row.PlayerId == Player.Id && row.Round == round).FirstOrDefault();

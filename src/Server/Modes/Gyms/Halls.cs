@@ -34,7 +34,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
     private int ThisRound => Round.At(Now).Number;
     private JxLocalRoadMuseum? Hall => Tables.Museums.m_RoadMuseum.Find(hall => hall.m_RoadMuseumId == State.HallId);
     private bool IsOpen => Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_DAOGUANG_ID);
-    private int Score => StandingIn(ThisRound)?.Score ?? FirstScore;
+    private int Score => ScoreIn(ThisRound);
 
     /// <summary>The strongest of the player's creatures that may enter their hall.</summary>
     public List<Card> BestTeam()
@@ -69,7 +69,11 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
         // A bot may have stood in at a hall that is not its own.
         if (Player.IsBot && Call.GetPlayer(match.OpponentsOf(seat).First().PlayerId).Get<Halls>().Pool != Pool)
             return;
-        var standing = StandingIn(ThisRound) ?? Enrol(FirstScore);
+        int round = Round.Of(match.Day).Number;
+        // The result page measures the change from the status that the client holds, and a new week has renewed that.
+        if (round != ThisRound)
+            Push(E_GET_ROAD_MUSEUM_INFO_1721, StatusIn(round));
+        var standing = StandingIn(round) ?? Enrol(FirstScore, round);
         standing.Score = Math.Max(standing.Score + (seat.HasWon ? Gain : -Loss), 0);
         standing.Wins += seat.HasWon ? 1 : 0;
         if (Player.IsBot)
@@ -77,7 +81,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
 
         if (seat.HasWon && State.PaidWinsToday < PaidWins)
         {
-            State.PaidWinsToday++;
+            State.PaidWinsToday += Get<Attendance>().IsOfToday(match.Day) ? 1 : 0;
             Get<Inventory>().GrantDrop(WinDrop);
         }
         // No status follows: the result page measures the change from the one that the client holds.
@@ -85,6 +89,9 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
         result.score = standing.Score;
         Push(E_REAL_PVP_BATTLE_RESULT_1904, result);
         Push(E_GET_ROAD_MUSEUM_RANKING_INFO_1723, Ranking(State.HallId));
+        // The first match of a week can end after it.
+        if (round != ThisRound)
+            PayOut(new(round));
     }
 
     [Listens]
@@ -95,14 +102,19 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
     private GetGymInfo Status()
     {
         Assign();
-        var standing = StandingIn(ThisRound);
+        return StatusIn(ThisRound);
+    }
+
+    private GetGymInfo StatusIn(int round)
+    {
+        var standing = StandingIn(round);
         return new()
         {
             gymId = State.HallId,
-            score = Score,
+            score = ScoreIn(round),
             winTimes = standing?.Wins ?? 0,
             ranking = PlaceOf(standing),
-            titleId = BandOf(StandingIn(ThisRound - 1))?.m_TitleReward ?? 0,
+            titleId = BandOf(StandingIn(round - 1))?.m_TitleReward ?? 0,
             timeRule = Hall?.m_TimeInDay ?? "",
             refreshRankingsInterval = RefreshSeconds,
         };
@@ -138,7 +150,10 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
     {
         Assign();
         if (Hall != null && StandingIn(ThisRound) == null)
-            Enrol(FirstScore / 2 + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread));
+            Enrol(
+                FirstScore / 2 + BotScorePerLevel * Get<Profile>().State.Level + Random.Next(BotScoreSpread),
+                ThisRound
+            );
     }
 
     /// <summary>The hall stays for the week, unless the player can no longer enter it and has not fought there yet.</summary>

@@ -45,12 +45,13 @@ public sealed class LeagueMatches : Feature<LeagueState>, IMatchMode
 
     public void Settle(Match match, Seat seat)
     {
-        State.MatchesToday++;
-        if (seat.HasWon)
+        if (Get<Attendance>().IsOfToday(match.Day))
         {
-            State.WinsToday++;
-            GainStar();
+            State.MatchesToday++;
+            State.WinsToday += seat.HasWon ? 1 : 0;
         }
+        if (seat.HasWon)
+            GainStar();
         else
             LoseStar();
         Rank();

@@ -104,7 +104,8 @@ public sealed class StageProgress : Feature<StageProgressState>
             return;
         var level = EditLevel(npc.m_id);
         (level.passed, level.star) = (true, Math.Max(level.star, won.Stars));
-        level.attackTimes++;
+        if (won.IsOfToday)
+            level.attackTimes++;
         State.RestsUntil[npc.m_id] = Now.AddSeconds(npc.m_refreshTime);
     }
 

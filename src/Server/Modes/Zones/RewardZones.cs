@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Server.Modes.Zones;
@@ -13,11 +14,16 @@ public sealed class RewardZonesState() : SavedState("reward-zones")
     /// <summary>The boss of the battle that the client is playing; 0 for none.</summary>
     public int OpenEnemyId { get; set; }
 
-    /// <summary>Whether a new day has begun since; the battle then takes none of its challenges.</summary>
-    public bool IsOpenFromThePast { get; set; }
+    /// <summary>The day on which that battle began.</summary>
+    public DateOnly OpenedOn { get; set; }
 
     /// <summary>How many times over the open battle pays, as was announced when it began.</summary>
     public int OpenDrops { get; set; } = 1;
+
+    protected internal override int Version => 2;
+
+    /// <summary>There used to be a mark at what had outlasted its day.</summary>
+    protected internal override void Upgrade(JsonObject saved, int version) => saved.Remove("IsOpenFromThePast");
 }
 
 /// <summary>The gold zone, which pays for a quick win, and the experience zone, which pays for holding out.</summary>
@@ -52,7 +58,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
         var row = Row(request.type, request.level);
         Require(Get<Formations>().Members().Count > 0, "Your team has no creature that can fight.");
         RequireAttempt(row);
-        (State.OpenEnemyId, State.IsOpenFromThePast, State.OpenDrops) = (row.enemyId, false, DropsNow);
+        (State.OpenEnemyId, State.OpenedOn, State.OpenDrops) = (row.enemyId, Get<Attendance>().Day, DropsNow);
         return new() { enemyId = row.enemyId };
     }
 
@@ -63,7 +69,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
         Require(State.OpenEnemyId == row.enemyId, "There is no such battle to report.");
         State.OpenEnemyId = 0;
         // It counts from here on, so that nobody pays for a game that was cut short.
-        if (!State.IsOpenFromThePast)
+        if (Get<Attendance>().IsOfToday(State.OpenedOn))
             TakeAttempt(row);
         int rounds = Math.Clamp(report.round, 0, row.RoundLimit());
         int earned = row.RewardAfter(rounds);
@@ -92,11 +98,7 @@ public sealed class RewardZones : Feature<RewardZonesState>
     }
 
     [Listens]
-    private void Renew(NewDay _)
-    {
-        State.UsedToday.Clear();
-        State.IsOpenFromThePast = State.OpenEnemyId != 0;
-    }
+    private void Renew(NewDay _) => State.UsedToday.Clear();
 
     private void RequireAttempt(JxLocalRewardInstanceInfo row)
     {

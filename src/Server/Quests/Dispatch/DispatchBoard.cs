@@ -12,7 +12,7 @@ public sealed class DispatchSlot
     /// <summary>How often the reward is paid, drawn at the start: 0 is a failure.</summary>
     public int Payouts { get; set; }
 
-    /// <summary>A new day has come meanwhile, whose mission takes its place as soon as the reward is claimed.</summary>
+    /// <summary>A new day has come meanwhile, whose mission takes its place as soon as the reward is claimed, or it has failed.</summary>
     public bool IsOverdue { get; set; }
 
     /// <summary>The player's level at the start.</summary>
@@ -127,24 +127,23 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     [Listens]
     private void Update(TimePassed _)
     {
-        var ended = State.Slots.FindAll(slot => slot.State == DispatchState.UnderWay && slot.Until <= Now);
-        ended.ForEach(slot => slot.State = slot.Payouts > 0 ? DispatchState.Succeeded : DispatchState.Failed);
+        bool hasAnyEnded = BringHome();
+        var failed = State.Slots.FindAll(slot => slot is { State: DispatchState.Failed, IsOverdue: true });
+        failed.ForEach(WriteOff);
         var lapsed = State.Slots.FindAll(HasLapsed);
         lapsed.ForEach(Replace);
-        if (ended.Count + lapsed.Count > 0)
+        if (hasAnyEnded || failed.Count + lapsed.Count > 0)
             Send();
     }
 
     [Listens]
     private void Renew(NewDay _)
     {
+        // Whoever was away may hear of the day before they hear of their teams.
+        BringHome();
         (State.StartsToday, State.RefreshesToday) = (0, 0);
         State.Slots.ForEach(slot => slot.IsOverdue = !IsIdle(slot));
-        // Nothing else would tell whoever has not looked since their team came home.
-        foreach (var slot in State.Slots.Where(slot => slot.State == DispatchState.Failed))
-            if (Table.Mission(slot.MissionId) is { } mission)
-                Get<Mailbox>()
-                    .Send("A mission failed", $"Your team came back from \"{mission.m_sendName}\" empty-handed.");
+        State.Slots.FindAll(slot => slot.State == DispatchState.Failed).ForEach(WriteOff);
         State.Slots.FindAll(slot => IsIdle(slot) && !IsPromised(slot)).ForEach(Replace);
     }
 
@@ -185,6 +184,21 @@ public sealed class DispatchBoard : Feature<DispatchBoardState>
     /// <summary>Whether it is a limited mission that says how much longer it can be taken, be that past midnight.</summary>
     private bool IsPromised(DispatchSlot slot) =>
         slot.State == DispatchState.Open && slot.Until > Now && Table.Mission(slot.MissionId) is { IsLimited: true };
+
+    private bool BringHome()
+    {
+        var ended = State.Slots.FindAll(slot => slot.State == DispatchState.UnderWay && slot.Until <= Now);
+        ended.ForEach(slot => slot.State = slot.Payouts > 0 ? DispatchState.Succeeded : DispatchState.Failed);
+        return ended.Count > 0;
+    }
+
+    /// <summary>Makes room. Nothing else would tell whoever has not looked since their team came home.</summary>
+    private void WriteOff(DispatchSlot failed)
+    {
+        if (Table.Mission(failed.MissionId) is { } mission)
+            Get<Mailbox>().Send("A mission failed", $"Your team came back from \"{mission.m_sendName}\" empty-handed.");
+        Replace(failed);
+    }
 
     private void Replace(DispatchSlot slot) => State.Slots[State.Slots.IndexOf(slot)] = Draw();
 

@@ -60,8 +60,10 @@ public sealed class Bounties()
     [Listens]
     private void Renew(NewDay _)
     {
+        Get<Mailbox>()
+            .SendUnclaimed("An unclaimed bounty", "You had done it, and not fetched what it pays.", Unclaimed);
         (Tasks.Counters.optionalCount, Tasks.Counters.optionalRefreshCount) = (0, 0);
-        ReplaceOffers();
+        Replace(task => task.State != TaskState.TASK_STATE_RUN || task.IsReached);
     }
 
     private CompleteOptionalTaskSC Pay(TaskData task)
