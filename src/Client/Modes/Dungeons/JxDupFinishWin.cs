@@ -53,10 +53,13 @@ public sealed class JxDupFinishWin : Component
     private SceneObject? _opened;
 
     /// <param name="leader">The creature at the head of the player's team.</param>
-    public static JxDupFinishWin Create(DoubleZoneFinishRewardSC result, Card? leader)
+    /// <param name="leaver">The partner, if it was they who ended the run.</param>
+    public static JxDupFinishWin Create(DoubleZoneFinishRewardSC result, Card? leader, string? leaver = null)
     {
         var window = ResourceMgr.CreateUiPrefab<JxDupFinishWin>("DupFinishWin");
         window.Show(result, leader);
+        if (leaver != null)
+            window._hint.Text = Localization.Format("DUP_FINISH_BY_MATE", leaver);
         return window;
     }
 

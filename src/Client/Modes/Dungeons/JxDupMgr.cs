@@ -57,7 +57,7 @@ public sealed partial class JxDupMgr : Component
     /// <summary>A foe has been beaten, and has had the last word.</summary>
     public void BattleOver(int npcId)
     {
-        if (_run.ids.Contains(npcId) || JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId) is not { } foe)
+        if (_isOver || _run.ids.Contains(npcId) || JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId) is not { } foe)
             return;
         _run.ids.Add(npcId);
         if (foe.LeavesChest() && !_run.drawBoxIds.Contains(npcId))
@@ -140,10 +140,11 @@ public sealed partial class JxDupMgr : Component
                 // The mate may have been about to end the run, too.
                 if (_leave != null && JxQueryWindow.IsAsking(_leave))
                     JxQueryWindow.HideWindowProc();
+                string? leaver = Team.Partner?.name;
                 if (msg.IsAnswer)
                     ShowResult(result);
                 else
-                    Attention.WhenFree(() => ShowResult(result));
+                    Attention.WhenFree(() => ShowResult(result, leaver));
                 break;
             // What had been left lying follows the result, and then comes the last chest. Vigour returns at any time.
             case ProtocolId.E_UPDATE_BACKPACK_7002
@@ -180,12 +181,12 @@ public sealed partial class JxDupMgr : Component
             JxDupFinishTip.Create();
     }
 
-    private void ShowResult(DoubleZoneFinishRewardSC result)
+    private void ShowResult(DoubleZoneFinishRewardSC result, string? leaver = null)
     {
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
         // What was said in the vault would lie on the result.
         JxPopupWindow.HidePopupWindow();
-        _resultWindow = JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault());
+        _resultWindow = JxDupFinishWin.Create(result, OwnTeam.FirstOrDefault(), leaver);
         _resultWindow.ShowCarried(_carried);
     }
 
@@ -277,16 +278,15 @@ public sealed partial class JxDupMgr : Component
     public void LeaveBtnClick()
     {
         string partner = Team.Partner?.name ?? "";
-        string question = IsMate ? Localization.Format("DUP_LEAVE_CLEARED_MATE", partner) : "";
         if (IsCleared && Guard is { } guard)
             AskToLeave(
                 Localization.Format("DUP_GUARD_LEFT", guard.m_name)
                     + " "
-                    + (IsMate ? question : Localization.Get("DUP_LEAVE_GUARDED")),
+                    + Localization.Format(IsMate ? "DUP_LEAVE_GUARDED_MATE" : "DUP_LEAVE_GUARDED", partner),
                 ProtocolId.E_DUP_EXIT_251039
             );
         else if (IsCleared && IsMate)
-            AskToLeave(question, ProtocolId.E_DUP_EXIT_251039);
+            AskToLeave(Localization.Format("DUP_LEAVE_CLEARED_MATE", partner), ProtocolId.E_DUP_EXIT_251039);
         else if (IsCleared)
             HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_DUP_EXIT_251039);
         else if (IsMate)

@@ -12,6 +12,8 @@ internal static class PartyCases
         {
             case ProtocolId.E_TEAM_INFO_251012 when msg.Accept(out TeamInfoSC team):
                 JxDupMgr.IsSingleMode = team.info is { start: true, players.Count: 1 };
+                if (JxDupMgr.IsSingleMode && Team.Partner is { } leaver)
+                    Attention.InPassing(() => JxPopupWindow.ShowText("DUP_MATE_HOME", leaver.name));
                 Team.SetData(team);
                 break;
             case ProtocolId.E_TEAM_MEMBER_READY_251058 when msg.Accept(out TeamMateReadySC mate):

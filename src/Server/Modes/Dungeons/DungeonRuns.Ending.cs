@@ -20,10 +20,10 @@ public sealed partial class DungeonRuns
 
     /// <summary>
     /// Ends a cleared run with its result. Both stand in town from then on, and each client loads the town when its player
-    /// has chosen a chest.
+    /// has chosen a chest. A chest that is still guarded is the captain's to give up, so a mate goes home alone.
     /// </summary>
     [Handles(ProtocolId.E_DUP_EXIT_251039)]
-    private DoubleZoneFinishRewardSC Finish()
+    private void Finish()
     {
         var (party, run) = (Parties.Joined(), Current);
         RequireCalm();
@@ -31,8 +31,10 @@ public sealed partial class DungeonRuns
         var beaten = Foes.Where(npc => run.Beaten.Contains(npc.m_id)).ToList();
         var result = DungeonScore.Of(beaten, Now - (run.Began ?? Now), party.Difficulty);
         var drops = UnopenedDrops(party).ToList();
-        party.Run = null;
-        foreach (var member in Parties.Members)
+        bool goesOn = party.MateId == Player.Id && Foes.Any(npc => npc.LeavesChest() && !run.Beaten.Contains(npc.m_id));
+        Reply(result);
+        party.Run = goesOn ? run : null;
+        foreach (var member in goesOn ? [Player] : Parties.Members)
         {
             if (member != Player)
                 member.Push(Call.Id, result);
@@ -40,9 +42,10 @@ public sealed partial class DungeonRuns
             member.Get<DungeonPrizes>().OfferChest(party.Difficulty);
             member.Get<DungeonRuns>().ReturnToTown();
         }
-        if (party.MateId == 0)
+        if (goesOn)
+            Parties.Release(party);
+        else if (party.MateId == 0)
             Parties.Dissolve(party);
-        return result;
     }
 
     /// <summary>Ends the run at once, which counts against whoever abandons a partner.</summary>

@@ -247,8 +247,15 @@ public sealed partial class Parties : Feature<PartiesState>
     private void LoseMate(Party party)
     {
         Part(party);
+        party.HasSetOut = false;
+        Release(party);
+    }
+
+    /// <summary>Lets the mate go, whatever the captain goes on with.</summary>
+    public void Release(Party party)
+    {
         var mate = Call.GetPlayer(party.MateId);
-        (party.MateId, party.IsMateReady, party.HasSetOut, party.IsProposing) = (0, false, false, false);
+        (party.MateId, party.IsMateReady, party.IsProposing) = (0, false, false);
         mate.Get<Parties>().Drop();
         Call.GetPlayer(party.CaptainId).Get<Parties>().Show();
     }

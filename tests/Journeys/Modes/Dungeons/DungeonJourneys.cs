@@ -185,6 +185,39 @@ public sealed class DungeonJourneys
     }
 
     [Fact]
+    public void A_mate_who_goes_home_leaves_the_guarded_chest_to_the_captain()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        var gold = (tamsin.Gold(), odo.Gold());
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden, EastWarden);
+        odo.HavingBeaten().Click("DupHud/Leave").WaitFor("Tamsin can go on alone").Click("Confirm");
+        odo.WaitFor("The vault is yours!");
+        tamsin.WaitFor("Odo has gone home.").Challenge(Lamplighter).FightInDungeon().Click("Continue").HearOut();
+        odo.InTown();
+        Assert.False(odo.Sees("Party"));
+
+        tamsin.OpenChest(WestWarden).Click("DupHud/Leave").Click("DupFinishWin/2").Click("Continue").InTown();
+        const int Chests = 2 * 300 + 500;
+        Assert.Equal(gold.Item2 + Chests, odo.Gold());
+        Assert.True(tamsin.Gold() > gold.Item1 + Chests);
+    }
+
+    [Fact]
+    public void Whoever_is_still_in_talk_when_the_mate_ends_the_run_comes_back_to_its_result()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).HavingBeaten(WestWarden, Lamplighter);
+        odo.HavingBeaten();
+        tamsin.Challenge(EastWarden).AtDungeonCommand();
+        tamsin.FightInDungeon(odo);
+        odo.Click("Continue").Click("DupHud/Leave").Click("Confirm").WaitFor("The vault is yours!");
+
+        tamsin.HearOut().WaitFor("Odo has ended the run. Choose a chest", 3);
+    }
+
+    [Fact]
     public void Whoever_leaves_takes_the_unopened_chests_along_for_both()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
