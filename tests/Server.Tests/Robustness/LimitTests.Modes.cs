@@ -104,7 +104,7 @@ public sealed partial class LimitTests
         ("not your tower team", E_CHAMPION_BATTLE_START_2502, player => new EnterChampionBattleCS
         {
             enterId = player.Get<TowerClimb>().State.Passed,
-            petIs = { IdOf(player) },
+            petIs = { player.Get<Roster>().Grant(Firstling, 20).id },
         }),
         ("tower creatures have fainted", E_CHAMPION_BATTLE_START_2502, player =>
         {

@@ -87,8 +87,8 @@ public sealed class JxChampionLoadMgr : TowerScreen
     {
         if (cause.msgType is E_CHAMPION_INFO_2501 or E_CHAMPION_RESET_2506)
         {
-            // At midnight it comes by itself, and the climb goes on.
-            if (cause.IsAnswer)
+            // The climb goes on when only the team or the day has changed.
+            if (cause.IsAnswer && cause.msgType == E_CHAMPION_RESET_2506)
                 JxMainPlayerController.SharedInstance?.ReturnToTowerEntrance();
             InitPlayerNpc();
             LayChests();

@@ -37,6 +37,7 @@ public abstract class TowerScreen : Component
         JxPersonalityDataMgr.SharedInstance.GetElementTideDec(Climb.elementTideStatus[ShownFloor].tideId)
         ?? Localization.Get("NG_Tower_title_15");
 
+    private static JxTeamsData.TeamInfo Team => JxTeamsData.SharedInstance.m_championTeamInfo;
     private static JxVipLocalDataMgr VipTable => JxVipLocalDataMgr.GetInstance();
     private static int VipLevel => JxPlayer.sharedInstance.GetVipLv();
     private static JxLocalVipPrivilegeData Vip => VipTable.GetVipPrivilegeInfo(VipLevel) ?? new();
@@ -98,6 +99,11 @@ public abstract class TowerScreen : Component
                 if (msg.Accept(out UpdateMyChampionFormationSC team) && team.formation is { } formation)
                     StoreFormation(formation);
                 break;
+            // The team may be the adventure team, which is changed elsewhere.
+            case E_GET_FORMATIONS_1501 when msg.Ok && Climb.formation is { } shown:
+                if (!FormationText.Members(shown.info).SequenceEqual(Team.GetCardList().Select(card => card.id)))
+                    HttpMgr.HttpCmdRequest(E_CHAMPION_INFO_2501);
+                return;
             default:
                 return;
         }
@@ -152,8 +158,7 @@ public abstract class TowerScreen : Component
     private void StoreFormation(Formation formation)
     {
         Climb.formation = formation;
-        var teams = JxTeamsData.SharedInstance;
-        teams.ParseFormationInfo(teams.m_championTeamInfo, formation.info);
+        JxTeamsData.SharedInstance.ParseFormationInfo(Team, formation.info);
     }
 
     private void ShowTeam()

@@ -46,7 +46,7 @@ public sealed partial class TowerClimb : Feature<TowerState>
         Attend();
         var ids = FormationText.Members(request.formation?.info);
         Require(ids.Count > 0, "Keep at least one creature in your team.");
-        Teams.Set(E_TYPE_CHAMPION, ids);
+        Teams.Choose(E_TYPE_CHAMPION, ids);
         return new() { formation = Teams.Describe(E_TYPE_CHAMPION) };
     }
 
@@ -56,7 +56,11 @@ public sealed partial class TowerClimb : Feature<TowerState>
         Attend();
         Require(request.enterId == State.Passed && State.Passed < State.Floors.Count, "That is not your next floor.");
         var team = request.petIs.ConvertAll(Get<Roster>().Owned);
-        Require(team.SequenceEqual(Teams.Members(E_TYPE_CHAMPION)), "That is not your tower team.");
+        // Somebody may have joined it by themselves since the client has looked.
+        Require(
+            team.Count > 0 && team.TrueForAll(Teams.Members(E_TYPE_CHAMPION).Contains),
+            "That is not your tower team."
+        );
         RequireStanding(team);
         State.Fighters = [.. request.petIs];
     }

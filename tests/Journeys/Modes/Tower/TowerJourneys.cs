@@ -129,4 +129,23 @@ public class TowerJourneys
         Assert.Equal(45, game.Read(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_cardInfo.level));
         Assert.True(game.Read(() => JxBattleEntityManager.m_staCurrEnemyEntity!.GetCurrHp() > 0));
     }
+
+    [Fact]
+    public void The_team_of_the_terraces_follows_the_adventure_team_and_its_win_counts()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OpenMode(Tower).WalkTheTower().Pass(4);
+        var team = game.TeamIds();
+        long lent = team[^1];
+        game.Run(() => JxTeamsData.SharedInstance.TakeOffPveTeam([JxCharacterDataMgr.SharedInstance.GetPbCard(lent)!]))
+            .Settle();
+        Assert.Equal(team[..^1], Shown());
+
+        // It comes home while the player is talking to the defender.
+        game.OnFoot().Run(() => JxSceneMgr.Instance!.GetNpcController(ChallengeSteps.FirstTowerNpc)!.VisitNpc());
+        game.InTalk().Edit(player => player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [.. team]));
+        game.HearOut().InBattle().PlayMatch().LeaveBattle().HearOut().WaitFor("Floor 2/15");
+        Assert.Equal(team, Shown());
+
+        List<long> Shown() => game.Read(() => JxChampionLoadMgr.instance!.cardList.ConvertAll(card => card.id));
+    }
 }
