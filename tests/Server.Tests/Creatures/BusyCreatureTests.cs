@@ -99,6 +99,35 @@ public sealed class BusyCreatureTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_creature_comes_home_only_into_the_team_that_it_has_left(bool choosesAnother)
+    {
+        Do(Request(Use.Team));
+        Do(Request(Use.Nest));
+        long[] team = [Leader(), .. choosesAnother ? [_mate] : Array.Empty<long>()];
+        if (choosesAnother)
+            Do(
+                (
+                    E_UPDATE_FORMATION_1502,
+                    new UpdateFormationCS
+                    {
+                        formations =
+                        {
+                            new() { type = (int)TeamType.E_TYPE_PVE, info = FormationText.Write(team) },
+                        },
+                    }
+                )
+            );
+        long nest = _client.Ask<GetMyHatchInfoSC>(E_PET_HATCH_GET_HATCHINFO_1483).myHatchCards[0].hatchId;
+        Do((E_PET_HATCH_CANCEL_1476, new CancelHatchCardCS { hatchId = nest }));
+        Assert.Equal(
+            choosesAnother ? team : [.. team, _creature],
+            Edit(player => player.Get<Formations>().Members().ConvertAll(card => card.id))
+        );
+    }
+
     private void ExpectRefusals(string reason, params Use[] allowed) =>
         Assert.All(Enum.GetValues<Use>().Except(allowed), use =>
         {

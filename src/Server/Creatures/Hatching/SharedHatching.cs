@@ -234,6 +234,11 @@ public sealed partial class SharedHatching : Feature<SharedHatchingState>
             wanted.Hold(CreatureDuty.Nest, "is in a nest.");
     }
 
+    /// <summary>A creature comes back into the team that it has left, not into the next one.</summary>
+    [Listens]
+    private void GiveUpPlaces(TeamChosen chosen) =>
+        OwnShares.ForEach(share => share.TeamPlaces.Remove((int)chosen.Type));
+
     private Card Chosen(long cardId) =>
         cardId > 0 ? Roster.Edit(cardId) : throw new Refusal("Choose a creature first.");
 

@@ -5,6 +5,9 @@ namespace Fernreach.Server.Creatures.Teams;
 /// <summary>A team has been saved or has gained a member.</summary>
 public sealed record TeamChanged(TeamType Type) : GameEvent;
 
+/// <summary>The player has chosen other members for a team.</summary>
+public sealed record TeamChosen(TeamType Type) : GameEvent;
+
 /// <summary>A player's teams, one per game mode. Only the player changes them.</summary>
 public sealed class Formations : Feature<FormationsState>
 {
@@ -64,6 +67,15 @@ public sealed class Formations : Feature<FormationsState>
         State.Newcomers.Clear();
     }
 
+    /// <summary>Replaces a team as the player wishes, or refuses the request.</summary>
+    public void Choose(TeamType type, List<long> ids)
+    {
+        var before = State.Teams.GetValueOrDefault((int)type) ?? [];
+        Set(type, ids);
+        if (!ids.ToHashSet().SetEquals(before))
+            Player.Raise(new TeamChosen(type));
+    }
+
     /// <summary>Tells the client again, since other members of the adventure team are admitted to a mode now.</summary>
     public void Readmit() => _changed = true;
 
@@ -121,7 +133,7 @@ public sealed class Formations : Feature<FormationsState>
                 ids.TrueForAll(id => IsOldEnough(Roster.Owned(id), type)),
                 $"This contest takes creatures of level {LowestContestLevel} or more."
             );
-            Set(type, ids);
+            Choose(type, ids);
         }
         // The switch says something only about the arena's own team: the windows of the others never fill it in.
         if (
