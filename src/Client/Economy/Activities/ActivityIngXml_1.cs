@@ -54,11 +54,11 @@ public sealed class ActivityIngXml_1(Activity activity, int order)
     /// <summary>The tiers that have a row.</summary>
     public IEnumerable<int> Tiers => Enumerable.Range(0, AwardSlots).Where(tier => XnlDate_17[tier] != 0);
 
-    /// <summary>The date, and the times of day that are used.</summary>
+    /// <summary>The date, and the times of day that are used: on one line, and so far apart that each can be read by itself.</summary>
     public string Period =>
         XnlDate_9 == ActivityKind.NoTime ? XnlDate_6
-        : XnlDate_10 == ActivityKind.NoTime || XnlDate_11 == ActivityKind.NoTime ? $"{XnlDate_6}\n{XnlDate_9}\n"
-        : $"{XnlDate_6} {XnlDate_9} {XnlDate_10} {XnlDate_11}";
+        : XnlDate_10 == ActivityKind.NoTime || XnlDate_11 == ActivityKind.NoTime ? $"{XnlDate_6} {XnlDate_9}"
+        : $"{XnlDate_6} {XnlDate_9}    {XnlDate_10}    {XnlDate_11}";
 
     internal static T?[] Slots<T>(List<T> values) =>
         [.. Enumerable.Range(0, AwardSlots).Select(slot => values.ElementAtOrDefault(slot))];

@@ -65,9 +65,7 @@ public sealed class ActivityPage : Component
     {
         Clear();
         (Activity, _press) = (activity, press);
-        // Each meal tells its own hours below.
-        string period = activity.XnlDate_2 == ActivityKind.Meals ? activity.XnlDate_6 : activity.Period;
-        m_banner.Show(activity.XnlDate_5, activity.XnlDate_4, activity.XnlDate_12, period);
+        m_banner.Show(activity.XnlDate_5, activity.XnlDate_4, activity.XnlDate_12, activity.Period);
     }
 
     public void ShowGoTo() => m_goTo.SetActive(true);
