@@ -30,14 +30,8 @@ public class UIEndeavorEquipedValue : Component
     {
         m_PropertyGrid.Object.DestroyChildren();
         var totals = GetSameProperty(worn);
-        // What is added to one stat in points and as a percentage stands side by side.
-        foreach (var stat in totals.GroupBy(total => (total.m_petType, total.m_attributeType)))
-        {
-            var line = m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj);
-            line.F_SetMode(stat.First());
-            foreach (var other in stat.Skip(1))
-                m_ClonePropertyObj.CopyUnder(line.Object).Require<UIPropertyPanel>().StandBeside(other);
-        }
+        foreach (var total in totals)
+            m_PropertyGrid.AddCopy<UIPropertyPanel>(m_ClonePropertyObj).F_SetMode(total);
         m_PropertyLabel.SetActive(totals.Count == 0);
         m_sharesNote.SetActive(totals.Count > 0);
 
