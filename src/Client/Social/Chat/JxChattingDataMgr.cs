@@ -63,10 +63,6 @@ public sealed class JxChattingDataMgr
 
     public bool HasUnreadPartner => m_privateMsgInfoList.Exists(partner => partner.IsUnread);
 
-    /// <summary>The newest line of those that the player has not seen.</summary>
-    public ChatMsg? UnreadPrivateLine =>
-        m_privateChattingList.FindLast(line => GetPrivateMsgInfo(line.sendID)?.IsUnread == true);
-
     [ForgetsPlayer]
     public static void Release() => m_self = null;
 

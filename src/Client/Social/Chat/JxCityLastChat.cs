@@ -7,11 +7,7 @@ public sealed class JxCityLastChat : Component
 
     [Bound]
     private SceneObject m_jumpChatPanel = null!,
-        m_unread = null!,
-        m_unreadTip = null!;
-
-    [Bound]
-    private Label m_channel = null!;
+        m_unread = null!;
 
     [Bound]
     private JxCityLastChatItem m_chatItem = null!;
@@ -115,18 +111,13 @@ public sealed class JxCityLastChat : Component
     }
 
     /// <summary>
-    /// The newest line of the world channel or, while that is silent, of whoever has written to the player.
-    /// The strip hides while there is neither a line to show nor anything unread to point to.
+    /// Shows the newest line of the world channel. While that is silent the strip is empty, and only there to point to something unread.
     /// </summary>
     private void SetCityChatItem()
     {
-        var store = JxChattingDataMgr.SharedInstance;
-        var msg = _newestInWorld ?? store.UnreadPrivateLine;
+        var (msg, store) = (_newestInWorld, JxChattingDataMgr.SharedInstance);
         m_tranBg.Object.SetActive(msg != null || store.IsPrivateChatHaveRed || store.IsGuildChatHaveRed);
         m_chatItem.SetActive(msg != null);
-        m_channel.SetActive(msg != null);
-        m_channel.Key = _newestInWorld == null ? "CITY_CHANNEL_PRIVATE" : "CITY_CHANNEL_WORLD";
-        m_unreadTip.SetActive(msg == null);
         if (msg == null)
             return;
         var line = ChatLine.Of(msg);

@@ -126,7 +126,9 @@ public sealed class ChatJourneys
         tamsin.CloseChat();
         odo.Pass(1).Run(() => JxChatPanel.Send(ChatChannel.Private, "Still there?", tamsinId)).Settle();
         tamsin.FetchPushes().Pass(10).Restart().OnFoot();
-        tamsin.WaitFor(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner).WaitFor("Still there?");
+        tamsin.WaitFor(() => JxChattingDataMgr.SharedInstance.HasUnreadPartner).WaitFor("Strip/RedDot");
+        // The strip is the world's, and stays empty while that is silent.
+        Assert.False(tamsin.Sees("Strip/Line"));
     }
 
     [Fact]
