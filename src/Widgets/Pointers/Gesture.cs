@@ -40,6 +40,8 @@ internal sealed class Gesture(Pick pick)
         Box?.SendPress(true);
     }
 
+    public void DropClick() => _canClick = false;
+
     public void Hold()
     {
         var way = (Pointer.Position - _start) / _pixelsPerUnit;

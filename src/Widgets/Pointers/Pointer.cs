@@ -22,6 +22,13 @@ public static class Pointer
     /// <summary>The object that the pointer went down on, until the frame after its release.</summary>
     public static SceneObject? Pressed => _gesture?.Box.OrNull()?.Object;
 
+    /// <summary>Takes the click from a press on an object, or on what is in it, that has come to show something else.</summary>
+    public static void ForgetPressOn(SceneObject changed)
+    {
+        if (Pressed?.IsInside(changed) == true)
+            _gesture!.DropClick();
+    }
+
     /// <summary>The topmost hit box at a screen pixel.</summary>
     public static HitBox? HitAt(Vector2 pixel) => WidgetPicker.Pick(pixel).Box;
 

@@ -108,6 +108,58 @@ public sealed class ListTests : EngineTest
     }
 
     [Fact]
+    public void A_loop_list_that_changes_stays_where_it_was_scrolled_to_and_no_click_goes_to_another_row()
+    {
+        var info = new LoopListBaseInfo
+        {
+            Target = _window,
+            PrefabName = "PageTabItem",
+            WrapHeight = 100,
+            ViewSize = new Vector4(0, 0, 500, 500),
+            GridPos = new Vector2(0, 200),
+        };
+        var clicked = new List<string>();
+        var list = new LoopListMgr<int, JxPageTabItem>(info, Numbers(30), Bind, Bind);
+        Scroll(-10);
+        var inView = Shown.ConvertAll(int.Parse);
+        Assert.InRange(inView[0], 5, 12);
+
+        list.RefreshList([.. Numbers(30).Select(number => number + 100)]);
+        GameLoop.Step();
+        Assert.Equal(inView.Select(number => $"{number + 100}"), Shown);
+
+        Press(true);
+        list.RefreshList(Numbers(30));
+        Press(false);
+        Assert.Empty(clicked);
+        Press(true);
+        Press(false);
+        Assert.Equal([Shown[2]], clicked);
+
+        list.RefreshList(Numbers(7));
+        GameLoop.Step();
+        Assert.Equal("6", Shown[^1]);
+        list.RefreshList(Numbers(30));
+        Scroll(100);
+        Assert.Equal("0", Shown[0]);
+
+        void Bind(JxPageTabItem cell, int number)
+        {
+            cell.TabNameLabel!.Text = $"{number}";
+            cell.OnClick(() => clicked.Add($"{number}"));
+        }
+
+        static List<int> Numbers(int count) => [.. Enumerable.Range(0, count)];
+
+        static void Press(bool isDown)
+        {
+            Input.FeedPointer(Screen.Size / 2);
+            Input.FeedButton(PointerButton.Left, isDown);
+            GameLoop.StepFor(0.1f);
+        }
+    }
+
+    [Fact]
     public void A_reel_reports_the_centred_item_and_wraps_around()
     {
         var view = new SceneObject("Reel", _window).Add<ScrollView>(view =>

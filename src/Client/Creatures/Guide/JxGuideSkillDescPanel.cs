@@ -3,13 +3,6 @@ namespace Fernreach.Client.Creatures.Guide;
 /// <summary>Every move, with its figures, its slate and those of the player's creatures that the slate can teach.</summary>
 public class JxGuideSkillDescPanel : Component
 {
-    private const int SkillRows = 7,
-        SkillWidth = 320,
-        SkillHeight = 72;
-    private const int PetColumns = 6,
-        PetRows = 2,
-        PetSize = 100;
-
     [Bound]
     public Sprite ItemQuality = null!;
 
@@ -44,15 +37,15 @@ public class JxGuideSkillDescPanel : Component
     public SceneObject NullTips = null!;
 
     [Bound]
-    public SceneObject m_skillArea = null!;
+    public RecyclingContent SkillWrapCont = null!;
 
     [Bound]
-    public SceneObject m_petArea = null!;
+    public RecyclingContent PetWrapCont = null!;
 
-    private CellGrid mSkillLoopMgr = null!;
-    private CellGrid mPetLoopMgr = null!;
-    private List<JxLocalActiveSkillInfo> mSkillInfoList = [];
-    private List<Card> mCardList = [];
+    private CommonLoopMgr mSkillLoopMgr = null!;
+    private CommonLoopMgr mPetLoopMgr = null!;
+    private LoopDataListBase<JxLocalActiveSkillInfo> mSkillInfoList = new();
+    private LoopDataListBase<Card> mCardList = new();
     private JxLocalActiveSkillInfo? mSkillInfo;
 
     private static List<JxLocalActiveSkillInfo> Moves =>
@@ -66,16 +59,16 @@ public class JxGuideSkillDescPanel : Component
 
     public void SetData(List<JxLocalActiveSkillInfo> list)
     {
-        mSkillInfoList = list;
+        mSkillInfoList = new(list, 1);
         if (list is [var first, ..])
             Select(first);
-        mSkillLoopMgr.Show(list.Count);
+        mSkillLoopMgr.FillRows<JxSkillSearchItem, JxLocalActiveSkillInfo>(mSkillInfoList, isMin: true, ShowSkill);
     }
 
     protected override void OnCreate()
     {
-        mSkillLoopMgr = new(m_skillArea, 1, SkillRows, SkillWidth, SkillHeight, HandleUpdateSkill);
-        mPetLoopMgr = new(m_petArea, PetColumns, PetRows, PetSize, PetSize, HandleUpdateItem);
+        mSkillLoopMgr = new("skillsearchitem", SkillWrapCont, HandleUpdateSkill, 7, 1, 85);
+        mPetLoopMgr = new("UICharacterReviewSlot", PetWrapCont, HandleUpdateItem, 8, 1, 100);
     }
 
     private static void OnClickPetHandle(Card card) => JxPetShow.Create(card, PetPanelType.PetShowPanel, false, false);
@@ -100,7 +93,7 @@ public class JxGuideSkillDescPanel : Component
     private void OnClickSkillItem(JxSkillSearchItem entry)
     {
         Select(entry.GetSkillInfo());
-        foreach (var cell in mSkillLoopMgr.Cells<JxSkillSearchItem>())
+        foreach (var cell in mSkillLoopMgr.LoopItemList.SelectMany(row => row.GetChild<JxSkillSearchItem>()))
             cell.SetState(cell == entry);
     }
 
@@ -127,22 +120,28 @@ public class JxGuideSkillDescPanel : Component
         ItemIcon.ShowItemIcon(slate);
         ItemQuality.SpriteName = slate == null ? "NG_ItemNull" : JxItemDataMgr.GetQualitySpriteName(slate.m_qulity);
 
-        mCardList = JxCharacterDataMgr.SharedInstance.GetCardListBySkillId(move.m_id) ?? [];
+        mCardList = new(JxCharacterDataMgr.SharedInstance.GetCardListBySkillId(move.m_id) ?? [], 1);
         NullTips.SetActive(mCardList.Count == 0);
-        mPetLoopMgr.Show(mCardList.Count);
+        mPetLoopMgr.FillRows<JxUICharacterReviewSlot, Card>(mCardList, isMin: false, ShowPet);
     }
 
-    private SceneObject HandleUpdateSkill(SceneObject row, int index)
+    private void HandleUpdateSkill(SceneObject row, int wrapIndex, int realIndex) =>
+        row.Require<LoopItem>()
+            .Fill<JxSkillSearchItem, JxLocalActiveSkillInfo>(mSkillInfoList.GetPetDataList(-realIndex), ShowSkill);
+
+    private void HandleUpdateItem(SceneObject row, int wrapIndex, int realIndex) =>
+        row.Require<LoopItem>().Fill<JxUICharacterReviewSlot, Card>(mCardList.GetPetDataList(realIndex), ShowPet);
+
+    private void ShowSkill(JxSkillSearchItem cell, JxLocalActiveSkillInfo move)
     {
-        var cell = JxSkillSearchItem.Create(mSkillInfoList[index], row, OnClickSkillItem);
-        cell.SetState(cell.GetSkillInfo() == mSkillInfo);
-        return cell.Object;
+        cell.Init(move, OnClickSkillItem);
+        cell.SetState(move == mSkillInfo);
     }
 
-    private SceneObject HandleUpdateItem(SceneObject row, int index)
+    private static void ShowPet(JxUICharacterReviewSlot cell, Card card)
     {
-        var cell = JxUICharacterReviewSlot.CreateByCardInfo(mCardList[index], hideName: true, row);
-        cell.Require<JxUICharacterBaseSlot>().SetOnClickCallback(OnClickPetHandle);
-        return cell;
+        cell.Create(card);
+        cell.HideNameLabel(true);
+        cell.SetOnClickCallback(OnClickPetHandle);
     }
 }

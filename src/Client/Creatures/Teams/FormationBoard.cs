@@ -14,8 +14,7 @@ public class FormationBoard : Component
     public SceneObject m_Tips = null!;
 
     private readonly Card?[] m_TeamArray = new Card?[FormationText.Places];
-    private List<Card> _listed = [];
-    private CellGrid? _list;
+    private LoopListMgr<Card, FormationCell>? mCardLoopMgr;
 
     /// <summary>The creatures to list, asked for again after every change.</summary>
     public Func<List<Card>> Offer { get; set; } = () => [];
@@ -72,7 +71,21 @@ public class FormationBoard : Component
             place.Child("Pet").OnClick(() => RemovePvpList(index));
             place.Child("GetBtn").OnClick(() => OnClickGetFruitBtn(m_TeamArray[index]));
         }
-        _list ??= new CellGrid(m_listArea, columns: 6, rows: 3, cellWidth: 130, cellHeight: 106, CreateCell);
+        mCardLoopMgr ??= new(
+            new LoopListBaseInfo
+            {
+                Target = m_listArea,
+                PrefabName = "ElfCenterIcon",
+                LineCount = 6,
+                ItemSpace = 130,
+                WrapHeight = 106,
+                ViewSize = new(0, 0, 780, 318),
+                GridPos = new(-325, 106),
+            },
+            null,
+            ShowCandidate,
+            ShowCandidate
+        );
         this.DrawFromStores(Refresh);
     }
 
@@ -115,9 +128,8 @@ public class FormationBoard : Component
 
     private void SetCanUpTreamCard(List<Card> cards)
     {
-        _listed = cards;
         m_Tips.SetActive(cards.Count == 0);
-        _list?.Redraw(cards.Count);
+        mCardLoopMgr?.RefreshList(cards);
     }
 
     private void OnClickPvpList(Card card)
@@ -165,30 +177,25 @@ public class FormationBoard : Component
     {
         foreach (var (place, card) in m_places.Zip(m_TeamArray))
         {
-            SetCard(place, card);
+            SetCard(place.Child<JxUICharacterBaseSlot>("Pet"), place.Child<Slider>("Blood"), card);
             place.Child("Pet").Require<HitBox>().Enabled = card != null;
             place.Child("GetBtn").SetActive(!ShowsHealth);
             SetCardEquipment(place.Child<JxUIItemBaseSlot>("GetBtn/Item"), card);
         }
     }
 
-    private SceneObject CreateCell(SceneObject row, int index)
+    private void ShowCandidate(FormationCell cell, Card card)
     {
-        var card = _listed[index];
-        var cell = ResourceMgr.CreateUiPrefab("ElfCenterIcon")!.AttachTo(row);
-        cell.Name = $"{card.id}";
-        cell.Child("Select").SetActive(PlaceOf(card) >= 0);
-        cell.Child("Pet").OnClick(() => OnClickPvpList(card));
-        SetCard(cell, card);
-        cell.Child<JxUICharacterBaseSlot>("Pet").GreyIconSet(Refusal(card) != null);
-        return cell;
+        cell.Object.Name = $"{card.id}";
+        cell.m_select.SetActive(PlaceOf(card) >= 0);
+        cell.m_pet.OnClick(() => OnClickPvpList(card));
+        SetCard(cell.m_pet, cell.m_blood, card);
+        cell.m_pet.GreyIconSet(Refusal(card) != null);
     }
 
-    private void SetCard(SceneObject holder, Card? card)
+    private void SetCard(JxUICharacterBaseSlot icon, Slider blood, Card? card)
     {
-        var icon = holder.Child<JxUICharacterBaseSlot>("Pet");
-        SetBlood(holder.Child<Slider>("Blood"), ShowsHealth ? card : null);
-
+        SetBlood(blood, ShowsHealth ? card : null);
         if (card == null)
         {
             icon.Clear();

@@ -8,14 +8,13 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     private const int Ranking = (int)RankingPanelEnum.FairBattle;
 
     [Bound]
-    private Grid m_rankGrid = null!;
-
-    [Bound]
-    private ScrollView m_rankView = null!;
+    private RecyclingContent RankWrapCont = null!;
 
     [Bound]
     private SceneObject EmptyTisp = null!;
 
+    private CommonLoopMgr? mRankLoopMgr;
+    private LoopDataListBase<RankingsItem> mRankDataList = new();
     private JxRealPvpTimeFightSetoutPanel? _introduction;
 
     protected override JxTeamsData.TeamInfo Team => Teams.GetFairPvpTeamInfo();
@@ -52,7 +51,7 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
             case E_RECHARGE_ARENAS_MSG_1607
                 when msg.Accept(out RankingsSC rankings)
                     && rankings.typeItems.Find(list => list.type == Ranking) is { } fair:
-                this.KeepPlaces(() => InitRank([.. fair.rankingItems.Skip(1)]));
+                InitRank([.. fair.rankingItems.Skip(1)]);
                 break;
             case E_PLAYER_INFO_8100 when msg.Accept(out HPSeeOtherPlayerInfoSC profile):
                 JxPlayerInfoPopup.Open(profile);
@@ -75,9 +74,14 @@ public sealed class JxFairPvpWindow() : LadderLobby(LadderMatch.Fair, PvpRewardT
     private void InitRank(List<RankingsItem> entries)
     {
         EmptyTisp.SetActive(entries.Count == 0);
-        m_rankGrid.Object.DestroyChildren();
-        entries.ForEach(entry => JxFairPvpRankItem.Create(m_rankGrid.Object, entry));
-        m_rankGrid.Arrange();
-        m_rankView.ResetPosition();
+        mRankDataList = new(entries, 1);
+        mRankLoopMgr ??= new("FairPvpRankItem", RankWrapCont, HandleUpdateItem, 8, 1, 100);
+        mRankLoopMgr.RefillRows<JxFairPvpRankItem, RankingsItem>(mRankDataList, isMin: true, ShowEntry);
     }
+
+    private void HandleUpdateItem(SceneObject row, int wrapIndex, int realIndex) =>
+        row.Require<LoopItem>()
+            .Fill<JxFairPvpRankItem, RankingsItem>(mRankDataList.GetPetDataList(-realIndex), ShowEntry);
+
+    private static void ShowEntry(JxFairPvpRankItem row, RankingsItem entry) => row.Init(entry);
 }

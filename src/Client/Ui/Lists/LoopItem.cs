@@ -48,6 +48,8 @@ public sealed class LoopItem : Component
     public void Fill<TItem, TData>(List<TData>? line, Callback<TItem, TData>? bind)
         where TItem : Component
     {
+        // Its cells are the same ones as before, and a click was meant for what they showed.
+        Pointer.ForgetPressOn(Object);
         if (line is not { Count: > 0 })
         {
             Hide();

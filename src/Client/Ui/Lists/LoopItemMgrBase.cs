@@ -13,6 +13,9 @@ public class LoopItemMgrBase
     protected Callback<SceneObject, int, int>? mWarpCallback;
     protected int mMaxShowCount;
 
+    /// <summary>The number of lines that are shown.</summary>
+    private int _lines;
+
     /// <param name="itemCount">Not used: the number of rows follows from the size of the view.</param>
     /// <param name="lineCount">Cells per row.</param>
     public LoopItemMgrBase(string prefabName, RecyclingContent wrapContent, int itemCount, int lineCount, int itemSpace)
@@ -26,6 +29,8 @@ public class LoopItemMgrBase
     public int LineCount => mLineCount;
     public List<LoopItem> LoopItemList => mLoopItemList;
     public int LoopItemCount => mLoopItemList.Count;
+
+    private Vector3 Axis => mLoopScrollView?.Movement == Axes.Horizontal ? Vector3.UnitX : Vector3.UnitY;
 
     public void HideAllItem() => mLoopItemList.ForEach(row => row.HideCells());
 
@@ -50,20 +55,40 @@ public class LoopItemMgrBase
     public void FillRows<TItem, TData>(LoopDataListBase<TData> data, bool isMin, Callback<TItem, TData>? bind)
         where TItem : Component
     {
-        SetLimit(data.MaxLine, isMin);
-        var axis = mLoopScrollView?.Movement == Axes.Horizontal ? Vector3.UnitX : Vector3.UnitY;
+        _lines = data.MaxLine;
+        SetLimit(_lines, isMin);
         foreach (var (line, row) in mLoopItemList.Index())
         {
-            row.Object.LocalPosition = axis * (isMin ? -line : line) * mWrapContent.ItemSize;
+            row.Object.LocalPosition = Axis * (isMin ? -line : line) * mWrapContent.ItemSize;
             row.Fill(data.GetPetDataList(line), bind);
         }
         ResetViewZero();
+    }
+
+    /// <summary>Fills the rows anew for a list that has changed, and leaves it where the player has scrolled it to.</summary>
+    public void RefillRows<TItem, TData>(LoopDataListBase<TData> data, bool isMin, Callback<TItem, TData>? bind)
+        where TItem : Component
+    {
+        if (data.MaxLine == _lines)
+        {
+            foreach (var row in mLoopItemList)
+                row.Fill(data.GetPetDataList(LineOf(row)), bind);
+            return;
+        }
+        // Before a first list there is no place to come back to.
+        var place = _lines > 0 ? mLoopScrollView?.Place : null;
+        FillRows(data, isMin, bind);
+        if (place is { } reached)
+            mLoopScrollView!.ReturnTo(reached);
     }
 
     protected virtual void OnUpdateItem(SceneObject row, int wrapIndex, int realIndex) =>
         mWarpCallback?.Invoke(row, wrapIndex, realIndex);
 
     protected virtual int GetMaxLine() => 0;
+
+    private int LineOf(LoopItem row) =>
+        Math.Abs(Maths.RoundToInt(Vector3.Dot(row.Object.LocalPosition, Axis) / mWrapContent.ItemSize));
 
     private void InitWrapContent(string prefabName, int itemSpace)
     {

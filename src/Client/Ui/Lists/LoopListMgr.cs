@@ -28,16 +28,17 @@ public sealed class LoopListMgr<TData, TItem> : LoopItemMgrBase
     /// <summary>Shows a new list from its first line; false when there is nothing to show.</summary>
     public bool RestList(List<TData>? dataList)
     {
-        if (dataList is not { Count: > 0 })
-        {
-            // Forgotten, so that recycling cannot bring the old elements back.
-            mLoopDataList = null;
-            HideAllItem();
+        if (!Adopt(dataList))
             return false;
-        }
-        mLoopDataList = new LoopDataListBase<TData>(dataList, mLineCount);
-        FillRows(mLoopDataList, mLoopInfo.IsMinus, mInitCallback);
+        FillRows(mLoopDataList!, mLoopInfo.IsMinus, mInitCallback);
         return true;
+    }
+
+    /// <summary>Shows a list that has changed, and stays where the player has scrolled it to.</summary>
+    public void RefreshList(List<TData>? dataList)
+    {
+        if (Adopt(dataList))
+            RefillRows(mLoopDataList!, mLoopInfo.IsMinus, mInitCallback);
     }
 
     protected override void OnUpdateItem(SceneObject row, int wrapIndex, int realIndex)
@@ -47,6 +48,17 @@ public sealed class LoopListMgr<TData, TItem> : LoopItemMgrBase
     }
 
     protected override int GetMaxLine() => mLoopDataList?.MaxLine ?? 0;
+
+    private bool Adopt(List<TData>? dataList)
+    {
+        mLoopDataList = null;
+        if (dataList is { Count: > 0 })
+            mLoopDataList = new LoopDataListBase<TData>(dataList, mLineCount);
+        else
+            // What was listed is forgotten, so that recycling cannot bring it back.
+            HideAllItem();
+        return mLoopDataList != null;
+    }
 
     private static RecyclingContent BuildView(LoopListBaseInfo info)
     {

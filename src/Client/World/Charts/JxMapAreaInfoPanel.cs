@@ -21,11 +21,20 @@ public sealed class JxMapAreaInfoPanel : Component
     private Button m_transmit = null!;
 
     [Bound]
-    private Grid m_rows = null!;
+    private ScrollView PetViewPanel = null!,
+        HouseViewPanel = null!;
+
+    [Bound]
+    private RecyclingContent PetWrapCont = null!,
+        HouseWrapCont = null!;
 
     [Bound]
     private SceneObject m_here = null!;
 
+    private CommonLoopMgr? mPetLoopMgr,
+        mHouseLoopMgr;
+    private LoopDataListBase<JxLocalAppearPet> mPetLoopData = new();
+    private LoopDataListBase<JxLocalRBAreaInfo> mHouseLoopData = new();
     private JxLocalRBAreaInfo? mAreaInfo;
     private MapAreaType mCurrentType;
     private List<int> mCaughtPetIds = [];
@@ -49,12 +58,11 @@ public sealed class JxMapAreaInfoPanel : Component
         if (mAreaInfo == null)
             return;
         (PetBtnSprite.IsActive, HomeBtnSprite.IsActive) = (isPet, !isPet);
-        m_rows.Object.DestroyChildren();
+        PetViewPanel.SetActive(isPet);
+        HouseViewPanel.SetActive(!isPet);
         int count = isPet ? InitPetList(mAreaInfo.m_id) : InitHouseList(mAreaInfo.m_id);
         m_emptyIcon.SpriteName = isPet ? "icon_leaf" : "icon_home";
         SetEmptyTips(count > 0 ? "" : Localization.Get(isPet ? "WORLD_MAP_EMPTY_TIPS_1" : "WORLD_MAP_EMPTY_TIPS_2"));
-        m_rows.Arrange();
-        m_rows.GetInParents<ScrollView>()!.ResetPosition();
     }
 
     public bool CheckPetIsCatch(int petId) => mCaughtPetIds.Contains(petId);
@@ -70,17 +78,30 @@ public sealed class JxMapAreaInfoPanel : Component
             mCurrentType == MapAreaType.Special
                 ? JxBranchMapDataMgr.Instance.GetAppearList(areaId)
                 : Scenes.GetAppearPetListByAreaId(areaId);
-        var rows = WildCreature.RarestFirst(appearances, row => row.m_id);
-        rows.ForEach(row => JxMapPetItem.Create(m_rows.Object, row, CheckPetIsCatch));
-        return rows.Count;
+        mPetLoopData = new(WildCreature.RarestFirst(appearances, row => row.m_id), 1);
+        mPetLoopMgr ??= new("MapPetItem", PetWrapCont, HandlePetListItem, 6, 1, 100);
+        mPetLoopMgr.FillRows<JxMapPetItem, JxLocalAppearPet>(mPetLoopData, isMin: true, ShowPet);
+        return mPetLoopData.Count;
     }
 
     private int InitHouseList(int areaId)
     {
-        var houses = Scenes.GetAreaHouseList(areaId);
-        houses.ForEach(house => JxMapHomeItem.Create(m_rows.Object, house));
-        return houses.Count;
+        mHouseLoopData = new(Scenes.GetAreaHouseList(areaId), 1);
+        mHouseLoopMgr ??= new("MapHomeItem", HouseWrapCont, HandleHouseListItem, 6, 1, 100);
+        mHouseLoopMgr.FillRows<JxMapHomeItem, JxLocalRBAreaInfo>(mHouseLoopData, isMin: true, ShowHouse);
+        return mHouseLoopData.Count;
     }
+
+    private void HandlePetListItem(SceneObject row, int wrapIndex, int realIndex) =>
+        row.Require<LoopItem>().Fill<JxMapPetItem, JxLocalAppearPet>(mPetLoopData.GetPetDataList(-realIndex), ShowPet);
+
+    private void HandleHouseListItem(SceneObject row, int wrapIndex, int realIndex) =>
+        row.Require<LoopItem>()
+            .Fill<JxMapHomeItem, JxLocalRBAreaInfo>(mHouseLoopData.GetPetDataList(-realIndex), ShowHouse);
+
+    private void ShowPet(JxMapPetItem row, JxLocalAppearPet pet) => row.Init(pet, CheckPetIsCatch);
+
+    private static void ShowHouse(JxMapHomeItem row, JxLocalRBAreaInfo house) => row.Init(house);
 
     /// <summary>Whoever is there already can go back to where travellers arrive, which is no main action. In a branch map they cannot.</summary>
     private void ShowWay(bool isHere)
@@ -103,7 +124,7 @@ public sealed class JxMapAreaInfoPanel : Component
 
     private void SetEnemyIsCatah()
     {
-        foreach (var row in m_rows.GetAllInChildren<JxMapPetItem>())
+        foreach (var row in PetWrapCont.GetAllInChildren<JxMapPetItem>())
             row.SetIsCatach(CheckPetIsCatch(row.PetId));
     }
 

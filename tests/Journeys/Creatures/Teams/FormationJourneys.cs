@@ -29,6 +29,19 @@ public class FormationJourneys
     }
 
     [Fact]
+    public void Whoever_is_chosen_far_down_the_list_is_marked_there_and_the_list_stays()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        var last = game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[^1].id);
+        game.Run(() => JxFormationChangeWindow.CreateFormationChangeFairPvp(null)).Click("Pos1/Pet");
+        game.Scroll("Body/List", -40).Settle().Click($"{last}/Pet").Settle();
+
+        Assert.True(game.Sees($"{last}/Select"));
+        game.Click("FormationChange_UI_Root/CloseButton").Pass(1);
+        Assert.Contains($"{last}", game.Read(() => JxTeamsData.SharedInstance.GetFairPvpTeamCardListString()));
+    }
+
+    [Fact]
     public void A_trial_lists_the_healthiest_first_and_refuses_the_fainted()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -125,6 +125,17 @@ public sealed class LadderJourneys
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         game.FieldTeam(TeamType.E_TYPE_FAIT).OpenContest("GPDZ").Click("FairPvpRankItem", 0);
         game.WaitFor(() => Scene.Find<JxPlayerInfoPopup>() != null).Click("CloseButton");
+        // Each of a few rows shows many players in turn.
+        game.Scroll("Ranking", -100).Pass(2);
+        string other = game.VisibleTexts.Last(text => text.EndsWith("(bot)"));
+        game.Click(other).WaitFor(() => Scene.Find<JxPlayerInfoPopup>() != null);
+        Assert.Contains(
+            other,
+            game.Read(() =>
+                Scene.Find<JxPlayerInfoPopup>()!.GetAllInChildren<Label>().Select(label => label.Text).ToArray()
+            )
+        );
+        game.Click("CloseButton");
 
         game.Click("StartMatch")
             .Step(2)
