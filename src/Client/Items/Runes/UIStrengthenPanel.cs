@@ -76,15 +76,15 @@ public class UIStrengthenPanel : Component
         CreateProperty(mode);
     }
 
-    /// <summary>Takes the richest materials first, and unmarks those that follow the one which passes the last level.</summary>
-    /// <returns>False if the pick passes the last level.</returns>
+    /// <summary>Takes the richest materials first, and unmarks those that follow the one which reaches the last level.</summary>
+    /// <returns>False if some were unmarked.</returns>
     public bool F_SetSelectItemList(List<EndeavorItemMode> pick)
     {
         m_SelectList.Clear();
         var (room, sum) = (m_Mode.v_TopExp - m_CurrentLevelExp - Exp, 0);
         foreach (var material in pick.OrderByDescending(ExpOf))
         {
-            material.v_SelectStrength = sum <= room;
+            material.v_SelectStrength = sum < room;
             if (!material.v_SelectStrength)
                 continue;
             m_SelectList.Add(material);
@@ -93,7 +93,7 @@ public class UIStrengthenPanel : Component
         SetExp(Exp + sum, m_Mode.v_MaxExp);
         ShowCost(m_SelectList.Sum(material => material.v_TrengtheningSys?.m_strengtheningCost));
         m_furtherNote.SetActive(PassesNextLevel(Exp + sum));
-        return sum <= room;
+        return m_SelectList.Count == pick.Count;
     }
 
     public void ResetCost()

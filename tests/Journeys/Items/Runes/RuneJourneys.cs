@@ -135,6 +135,24 @@ public sealed class RuneJourneys
     }
 
     [Fact]
+    public void Once_the_marked_runes_reach_the_last_level_no_further_one_is_taken()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.WearRunes(1, [RuneId(Tide, Fang)]));
+        game.Edit(player =>
+        {
+            var runes = game.Server.Dispatcher.Tables.Runes;
+            var (worn, kind) = (player.Get<Roster>().All[0].runes[0], runes.Kind(RuneId(Tide, Fang))!);
+            var curve = runes.CurveOf(kind);
+            worn.runeLevel = curve[^2].m_runeLv;
+            worn.runeExp = curve[^2].m_runeExp - runes.Level(runes.Kind(RuneId(Ember, Heart))!, 1)!.m_strengtheningExp;
+            player.Get<Roster>().Edit(player.Get<Roster>().All[0].id);
+        });
+        game.Restart().OpenRunes().Click("righttop/EndeavorItem").Click("Strengthen");
+        game.Click(Icon(Ember, Heart)).Click(Icon(Ember, Shell)).Pass(0.5f);
+        Assert.Equal("100", game.TextOf("Below/Cost/Label"));
+    }
+
+    [Fact]
     public void Three_runes_fuse_into_one_even_if_the_marks_change_during_the_effect()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
