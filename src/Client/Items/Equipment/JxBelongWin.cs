@@ -146,6 +146,7 @@ public class JxBelongWin : JxUIResearchBase
             if (index < 0)
             {
                 ClearSelection();
+                m_isStartSelect = list.Count == 0;
                 return;
             }
             JxBelongItem.ChooseAt(index);

@@ -87,6 +87,16 @@ public sealed class WorkshopJourneys
         Assert.Equal((true, "Min 2/5 Max"), (game.Pass(0.5f).Sees("Clear Prism"), game.TextOf("Counter")));
     }
 
+    [Fact]
+    public void A_held_item_that_comes_to_an_empty_workshop_is_chosen()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => OwnOfHeldItems(player, (IronBracer, 1)));
+        game.OpenWorkshop().Click("ResolvePanel/Confirm").WaitFor("There is no held item in your bag.");
+        game.Click("Slates").Edit(player => player.Get<Inventory>().Grant(IronBracer, 1));
+        game.FetchPushes().Click("Workshop").WaitFor("ResolvePanel/Confirm");
+        Assert.False(game.Sees("There is no held item in your bag."));
+    }
+
     private static Game Choose(Game game) =>
         game.Run(() => JxCharacterWindow.Create())
             .Pass(0.5f)
