@@ -110,7 +110,13 @@ public class JxPetBallBuyPanel : Component
             m_stepper.Set((int)(m_buyProgross.Value * m_maxNum));
     }
 
-    private void OnClickMaxBtn() => m_stepper.Set(m_maxNum);
+    /// <summary>As many as the player can pay for and carry.</summary>
+    private void OnClickMaxBtn()
+    {
+        int room =
+            JxAppManager.v_Instance.GetMaxContent(UpperLimitType.SingleItem) - Items.GetBackpackItemAmount(_itemId);
+        m_stepper.Set(Math.Min(Money / Math.Max(m_shopData.discountPrice, 1), room));
+    }
 
     private void OnClickMinBtn() => m_stepper.Set(1);
 

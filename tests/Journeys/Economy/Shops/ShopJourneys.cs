@@ -108,6 +108,9 @@ public sealed class ShopJourneys
         int price = Price();
         game.Click("JxPetBallBuyPanel/Buy").Pass(1);
         Assert.Equal((true, gold - 2 * price), (price != first, game.Gold()));
+
+        game.Click("JxPetBallBuyPanel/Most").Click("JxPetBallBuyPanel/Buy").Pass(1);
+        Assert.InRange(game.Gold(), 0, price - 1);
     }
 
     [Fact]
