@@ -63,6 +63,10 @@ public class JxRechargeShopRun : JxUIWindow
     private bool m_firstRecharge;
     private bool _isSpinning;
 
+    /// <summary>Rests while the wheel turns: a press that waited for its end would close the window over the prize.</summary>
+    [Bound]
+    private Button _back = null!;
+
     private static JxRechargeShopDataMgr Data => JxRechargeShopDataMgr.GetInstance();
 
     public static void Create(List<RebatingRotaryItem>? rebates) =>
@@ -97,6 +101,7 @@ public class JxRechargeShopRun : JxUIWindow
         if (_isSpinning)
             JxLockScreenWindow.Hide();
         _isSpinning = false;
+        _back.Interactable = true;
     }
 
     private static string SetRemainLabel(float seconds) =>
@@ -164,6 +169,7 @@ public class JxRechargeShopRun : JxUIWindow
             : ahead + Slots;
         m_maxwheelNum = m_firstRecharge ? LaterSpinSteps : FirstSpinSteps;
         (m_wheelNum, m_wheelSpeed, m_firstRecharge, _isSpinning) = (0, StepSeconds, true, true);
+        _back.Interactable = false;
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_RB_lUCKWHEEL_GO);
         JxLockScreenWindow.Create(LongestLock);
         StopRoutine(ElfCenterRuning);
@@ -195,6 +201,7 @@ public class JxRechargeShopRun : JxUIWindow
     {
         yield return Wait.Seconds(1);
         _isSpinning = false;
+        _back.Interactable = true;
         JxLockScreenWindow.Hide();
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7157,

@@ -73,7 +73,7 @@ public sealed class WheelJourneys
         foreach (int pack in (int[])[660, 60, 60])
         {
             int crystals = game.Crystals();
-            game.Click("Spin").WaitUntil(() => game.Crystals() > crystals, "the rebate");
+            game.Click("Spin").Pass(1).Press(Key.Escape).WaitUntil(() => game.Crystals() > crystals, "the rebate");
             string share = game.Read(() =>
                 Scene.Find<JxRechargeShopRun>()!.m_Obj.Single(light => light.IsActive).Parent!.Child<Label>("Rate").Text
             );
