@@ -42,6 +42,9 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private readonly BusListeners _listeners = new();
     private Card m_ShowCard = null!;
     private SkillItemData? m_CurrentSelectItem;
+
+    /// <summary>What the player has clicked or come for. Without it the first of the list is selected, whichever that has become.</summary>
+    private JxLocalActiveSkillInfo? _wanted;
     private JxUISkillShowItem? m_curSelectShowItem;
     private enBtnType m_CurrentType = enBtnType.Growup;
     private TechnicalMachineInfoSC m_technicalMachineSc = new();
@@ -93,7 +96,10 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         replaceBtn.SetActive(isPetComment);
         ShowPanel(card, m_CurrentType);
         if (m_curSkillList.Find(entry => entry.v_info == showSkillInfo) is { } wanted)
+        {
+            _wanted = wanted.v_info;
             Select(wanted);
+        }
     }
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.SetActive(isVisible);
@@ -189,7 +195,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     /// <param name="state">Null for the tab's own order.</param>
     private void SortSkillsItemList(SkillSortState? state)
     {
-        (_sort, m_CurrentSelectItem) = (state, null);
+        (_sort, _wanted) = (state, null);
         CreateEndLessView();
     }
 
@@ -235,9 +241,7 @@ public sealed class JxUISkillStudyControl : ISkillStudy
         m_curSkillList = JxCharacterDataMgr.SpeciesOf(m_ShowCard) is { } species ? [.. ListOf(species)] : [];
         m_NullTipsLab.SetActive(m_curSkillList.Count == 0);
         m_ownObj.SetActive(m_CurrentType == enBtnType.Study && m_curSkillList.Count > 0);
-        Select(
-            m_curSkillList.Find(entry => entry.v_info == m_CurrentSelectItem?.v_info) ?? m_curSkillList.FirstOrDefault()
-        );
+        Select(m_curSkillList.Find(entry => entry.v_info == _wanted) ?? m_curSkillList.FirstOrDefault());
         m_endlessView.Show(m_curSkillList.Count);
     }
 
@@ -261,7 +265,9 @@ public sealed class JxUISkillStudyControl : ISkillStudy
     private void SetSkillItemSelect(JxUISkillShowItem showItem)
     {
         Mark(showItem);
-        Select(showItem.F_GetItemData());
+        var entry = showItem.F_GetItemData();
+        _wanted = entry?.v_info;
+        Select(entry);
     }
 
     private void Mark(JxUISkillShowItem item)

@@ -32,7 +32,8 @@ public sealed class ResearchJourneys
         foreach (var card in game.Restart().Team().Where(card => !Knows(card)))
         {
             game.Restart().Click("Creatures").Click($"Lv.{card.level}");
-            game.Click("Use a slate").Click("Hunker").Click("Learn").WaitFor("Move learned!");
+            // What has been studied comes first, and is chosen.
+            game.Click("Use a slate").Pass(0.5f).Click("Learn").WaitFor("Move learned!");
         }
         Assert.All(game.Restart().Team(), card => Assert.True(Knows(card)));
         Assert.Equal(gold - 200, game.Gold());
