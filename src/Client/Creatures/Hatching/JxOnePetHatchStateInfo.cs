@@ -35,7 +35,8 @@ public sealed class JxOnePetHatchStateInfo : Component
 
     private void GetReward()
     {
-        if (!IsActiveAndEnabled)
+        // It asks again, so it can wait until nobody reads or chooses something over the page.
+        if (!IsActiveAndEnabled || JxPetHatchPanel.WhatHidesPage() != null)
             return;
         if (m_Info.m_HatachState == HatchState.Hatching)
             JxPetHatchPanel.Receive(m_Info);

@@ -26,6 +26,7 @@ public sealed class JxPetHatchLeftContent : Component
 
     public void SetData(List<PetHatchInfo> infos)
     {
+        long shown = m_Infos.ElementAtOrDefault(m_ShowIndex)?.m_Id ?? 0;
         m_Infos = infos;
         m_rooms.DestroyChildren();
         m_StateInfos.Clear();
@@ -40,7 +41,9 @@ public sealed class JxPetHatchLeftContent : Component
         );
         for (int index = 0; index < rooms; index++)
             CreateOneHatchStateInfo(infos.ElementAtOrDefault(index) ?? new() { m_HatachState = HatchState.UnLock });
-        Turn(-m_ShowIndex);
+        // The nest that is looked at stays in view, wherever it now stands.
+        int place = infos.FindIndex(entry => entry.m_Id == shown);
+        Turn(place < 0 ? 0 : place - m_ShowIndex);
     }
 
     protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);

@@ -84,7 +84,7 @@ public sealed class JxPetHatchPanel : JxUIResearchBase
     }
 
     /// <summary>Only their own eggs may lie over the page when they see one hatch.</summary>
-    private static string? WhatHidesPage() =>
+    public static string? WhatHidesPage() =>
         Attention.WhatAsksPlayer()
         ?? Scene.FindAll<WindowPopupBase>().Find(popup => popup is not JxPetApplicationMatchPanel)?.Object.Name;
 

@@ -120,6 +120,20 @@ public sealed class HatchingJourneys
         Assert.True(game.Sees("CurrencyBar/Hatch"));
     }
 
+    [Fact]
+    public void News_of_the_nests_leaves_the_player_at_what_they_look_at()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.OpenNests().OfferCreature().AwaitApplicant().Click("AgreeButton").WaitFor("ImmediateButton");
+        game.Click("ItemLock/Unlock").Click("Confirm").Settle().Click("JxPetApplicationMatchPanel/CloseButton");
+        game.Click("HatchLeft/RightButton").WaitFor("Your nest 2 of").Run(JxPetHatchPanel.AskForOwnEntries).Pass(1);
+        Assert.True(game.Sees("Your nest 2 of"));
+
+        game.Click("CheckButton").WaitFor("JxOneHatchPetInfoPanel").Skip(TimeSpan.FromHours(2)).Pass(12);
+        Assert.False(game.Sees("Click the egg"));
+        Welcome(game.Press(Key.Escape), species: "");
+    }
+
     private static Game Welcome(Game game, string species = "Tuftle") =>
         game.WaitFor("Click the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome!");
 }
