@@ -33,10 +33,10 @@ public sealed class LegendResearchTests : IDisposable
         Assert.Equal((int)InProgress, Quest(id, Sights).questStatu);
         Assert.Equal(0, Quest(id, Sights).process);
 
+        // The place where it begins to follow is the first that it sees.
         TakeAlong(id);
-        foreach (
-            var (place, seen) in new[] { (Saltmere, 0), (Millbrook, 1), (Rimecrest, 1), (Saltmere, 2), (Hearthfell, 3) }
-        )
+        Assert.Equal(1, Quest(id, Sights).process);
+        foreach (var (place, seen) in new[] { (Rimecrest, 1), (Millbrook, 1), (Saltmere, 2), (Hearthfell, 3) })
         {
             Do(player => player.Get<Whereabouts>().MoveTo(place));
             Assert.Equal(seen, Quest(id, Sights).process);

@@ -44,9 +44,15 @@ public sealed class LegendResearch : Feature
     }
 
     [Listens]
-    private void Travel(AreaEntered entered) =>
+    private void Travel(AreaEntered entered) => Visit(entered.AreaId);
+
+    /// <summary>Whoever begins to follow in a place has come there as well.</summary>
+    [Listens]
+    private void SetOut(FollowerChosen chosen) => Visit(Get<Whereabouts>().AreaId);
+
+    private void Visit(int areaId) =>
         Advance(Companion, LegendDeed.Travel, (row, visited) =>
-            row.DeedArgs.ElementAtOrDefault(visited) == entered.AreaId ? 1 : 0
+            row.DeedArgs.ElementAtOrDefault(visited) == areaId ? 1 : 0
         );
 
     [Listens]

@@ -22,7 +22,10 @@ public sealed class Follower : Feature<FollowerState>
         var chosen = Get<Formations>().Members().Find(card => card.id == request.cardId);
         Require(chosen != null || request.cardId == 0, "Only a member of your team can follow you.");
         Require(!request.isMega || chosen is not { megaCardId: 0 }, "That creature has no apex form yet.");
-        return Change(chosen, request.isMega);
+        var change = Change(chosen, request.isMega);
+        if (chosen != null)
+            Player.Raise(new FollowerChosen(chosen));
+        return change;
     }
 
     [Listens]

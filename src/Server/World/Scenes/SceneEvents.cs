@@ -3,6 +3,9 @@ namespace Fernreach.Server.World.Scenes;
 /// <summary>The player has gone to another area, or to another spot of the same one.</summary>
 public sealed record AreaEntered(int AreaId) : GameEvent;
 
+/// <summary>The player has told a creature to walk behind them.</summary>
+public sealed record FollowerChosen(Card Card) : GameEvent;
+
 /// <summary>The player asks to go to an area that is open to them. A feature that forbids it answers with a <see cref="Refusal"/>.</summary>
 public sealed record AreaRequested(JxLocalRBAreaInfo Area) : GameEvent
 {
