@@ -91,7 +91,9 @@ public class JxCharacterShowAbilityWindow : ListeningPopup
     private void ShowPoints()
     {
         var isRaised = m_card.ability.Count > 0;
-        _points.SetActive(m_card.id > 0 && m_card.legendQuest.Count > 0 && (isRaised || CanAllotNum > 0));
+        _points.SetActive(
+            Store.CheckIfContainPbCard(m_card) && m_card.legendQuest.Count > 0 && (isRaised || CanAllotNum > 0)
+        );
         _pointsLeft.Text = Localization.Format("BASE_STATS_POINTS", CanAllotNum);
         _reset.Interactable = isRaised;
     }

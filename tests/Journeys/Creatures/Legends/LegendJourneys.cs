@@ -56,6 +56,19 @@ public class LegendJourneys
 
         game.Restart();
         Assert.Equal(total + Won, Total());
+        // What somebody else has raised is theirs to take back.
+        game.Run(() =>
+            {
+                var own = JxCharacterDataMgr.SharedInstance.GetCardsOfSpecies(Umbrax)[0];
+                Card theirs = new() { id = own.id + 1, cardId = own.cardId };
+                theirs.ability.AddRange(own.ability);
+                theirs.legendQuest.AddRange(own.legendQuest);
+                WindowPopupBase.F_Create<JxCharacterShowAbilityWindow>(new WP_AbilityData { v_Card = theirs });
+            })
+            .WaitFor("SPEED");
+        Assert.False(game.Sees("Take them back"));
+        game.Press(Key.Escape).WaitForGone("SPEED");
+
         OpenResearch(game).Click("LegendWindow/BaseStats").Click("Take them back").WaitFor($"Points to add: {Won}");
         Assert.Equal(total, Total());
 
