@@ -115,12 +115,12 @@ public class FormationBoard : Component
             JxCharacterDataMgr.UpdateCharacterHpSlider(bar, card);
     }
 
-    /// <summary>Whoever has been placed stays there for as long as the player has them.</summary>
+    /// <summary>Whoever has been placed stays there for as long as the player has them, and as they are in this mode.</summary>
     private void Refresh()
     {
         var offered = Offer();
         foreach (var (place, card) in m_TeamArray.Index().Where(member => member.Item != null).ToList())
-            m_TeamArray[place] = offered.Find(other => other.id == card!.id) ?? Owned(card);
+            m_TeamArray[place] = offered.Find(other => other.id == card!.id) ?? (Owned(card) == null ? null : card);
         Redraw();
     }
 

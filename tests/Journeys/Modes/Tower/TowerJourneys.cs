@@ -113,6 +113,7 @@ public class TowerJourneys
         {
             var (teams, tower) = (player.Get<Formations>(), player.Get<TowerClimb>().State);
             var weakest = player.Get<Roster>().All.MinBy(card => card.level)!;
+            weakest.level = 9;
             teams.Set(TeamType.E_TYPE_CHAMPION, [weakest.id]);
             tower.Passed = 14;
             tower.Floors[14].Defender.defCards[0].hp = 0;
@@ -124,7 +125,9 @@ public class TowerJourneys
         Assert.Equal(0, game.Read(() => JxElfexpeditionMgr.instance!.mChampionTarget!.defCards[0].hp));
 
         // A fresh creature takes over, against the first defender that still stands.
-        game.Click("ChangeTeam").Click("List/Pet", 0).Click("Done").Settle();
+        game.Click("ChangeTeam").Pass(0.5f);
+        Assert.Equal(0, game.Read(() => Scene.Find<FormationBoard>()!.m_places[0].Child<Slider>("Blood").Value));
+        game.Click("List/Pet", 0).Click("Done").Settle();
         game.Click("Challenge").InBattle();
         Assert.Equal(45, game.Read(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_cardInfo.level));
         Assert.True(game.Read(() => JxBattleEntityManager.m_staCurrEnemyEntity!.GetCurrHp() > 0));
