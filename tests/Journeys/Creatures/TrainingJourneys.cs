@@ -265,7 +265,10 @@ public sealed class TrainingJourneys
             .WaitFor("Effort 50 / 510")
             .Click("Reset")
             .Click("Confirm")
-            .WaitFor("Effort 0 / 510");
+            .WaitFor("Effort 0 / 510")
+            .Pass(1)
+            .Click("Reset")
+            .WaitFor("It has no effort to reset.");
         Assert.Equal(power, Power(game));
     }
 

@@ -52,7 +52,13 @@ public class JxUIHardValuePanel : Component
             row.Show(index + 1, JxItemDataMgr.SharedInstance.StackOrEmpty(itemId).itemCount);
     }
 
-    private void ResetBtnListen() =>
+    private void ResetBtnListen()
+    {
+        if (TotalHardValue() == 0)
+        {
+            JxPopupWindow.ShowText("EFFORT_NONE");
+            return;
+        }
         JxQueryWindow.ShowQueryWindow(
             Localization.Get("HARD_VALUE_RESET_TIPS"),
             Localization.Get("HARD_VALUE_RESET"),
@@ -66,6 +72,7 @@ public class JxUIHardValuePanel : Component
             JxQueryWindow.CostType.E_GOLD,
             Localization.Get("RESET_TITLE")
         );
+    }
 
     private void ResetListen() => JxEffortValueDataMgr.SendResetEffortValueMessage(m_currCardInfo.id);
 
