@@ -13,10 +13,20 @@ public class JxBattleItemMgr : Component
     private JxLocalItemInfo? m_currItem;
     private PetBallId m_currUsePetBallId;
 
+    private static bool IsOfferedCatch =>
+        JxBattleDataMgr.Battle is { m_type: JxInstanceType.E_TYPE_NORMAL, m_isCanCatch: true };
+
+    /// <summary>A wild creature has come, and the player may be here to catch it.</summary>
+    public static void TellIfNoRoom()
+    {
+        if (IsOfferedCatch && !JxCharacterDataMgr.SharedInstance.HasRoom)
+            JxPopupWindow.ShowText("BATTLE_NO_ROOM");
+    }
+
     private void ChooseBall(JxLocalItemInfo ball)
     {
         m_currItem = ball;
-        if (JxBattleDataMgr.Battle is not { m_type: JxInstanceType.E_TYPE_NORMAL, m_isCanCatch: true })
+        if (!IsOfferedCatch)
             JxPopupWindow.ShowText("BATTLE_TIP_008");
         else if (
             ball.m_id == StoryBall

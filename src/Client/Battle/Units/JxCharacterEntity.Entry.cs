@@ -194,6 +194,7 @@ public partial class JxCharacterEntity
         if (!JxSceneDataMgr.SharedInstance.IsCurrSceneHideGrasses())
             yield return Wait.Seconds(1.2f);
         TipAlone("BATTLE_DLG_004");
+        JxBattleItemMgr.TellIfNoRoom();
         ShowHpBar(true);
         DoFirstAppearEquipmentBuffProc();
         JxCharacteristicMgr.AppearCharacteristicProc(this);

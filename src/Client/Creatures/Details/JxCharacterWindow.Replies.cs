@@ -29,9 +29,9 @@ public partial class JxCharacterWindow
             case ProtocolId.E_PET_RECOVER_1422 when msg.Accept():
                 PlayHealEffects();
                 break;
-            case ProtocolId.E_CHARACTER_RENAME_1424:
-                if (msg.Accept())
-                    F_Update();
+            // A refused name stays to be changed.
+            case ProtocolId.E_CHARACTER_RENAME_1424 when msg.Accept():
+                F_Update();
                 JxUIPetNameFixed.Instance?.F_OnClose();
                 break;
             case ProtocolId.E_EFFORT_VALUE_ADD_1451 when msg.Accept():

@@ -73,10 +73,7 @@ public partial class JxCharacterWindow : JxUIWindow
     public static void CreateForSpecies(int speciesId)
     {
         var teams = JxTeamsData.SharedInstance;
-        var best = Store
-            .GetPbCharacterList()
-            .Where(card => card.cardId == speciesId)
-            .MaxBy(card => (teams.IsInPveFormation(card.id), card.level));
+        var best = Store.GetCardsOfSpecies(speciesId).MaxBy(card => (teams.IsInPveFormation(card.id), card.level));
         if (best == null)
         {
             Create();

@@ -92,10 +92,10 @@ public sealed class JxUIRBListFrame
     {
         m_AllRBinfo = list;
         m_AllDic.Clear();
-        int place = Math.Max(list.FindIndex(species => species.m_id == showCardId), 0);
-        m_endlessView.Show(list.Count, place);
-        if (place < list.Count)
-            OnClickRB(list[place]);
+        m_endlessView.Show(list.Count, Math.Max(list.FindIndex(species => species.m_id == showCardId), 0));
+        // A morsel has a page, though the list leaves it out.
+        if ((JxCharacterDataMgr.SharedInstance.GetLocalCharacter(showCardId) ?? list.FirstOrDefault()) is { } shown)
+            OnClickRB(shown);
     }
 
     private void OnClickRB(JxLocalCharacterInfo species)

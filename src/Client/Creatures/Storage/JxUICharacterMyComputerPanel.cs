@@ -147,10 +147,12 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
     {
         if (m_TeamPanel.F_IsHaveCard(m_ShowCard) is not { } icon)
             return;
-        if (m_cardItemInfoList.Count >= Capacity)
-            JxPopupWindow.ShowText("UPPER_LIMIT_8");
-        else
+        if (m_cardItemInfoList.Count < Capacity)
             TakeDown(icon);
+        else if (m_DequeueChooseList.Count > 0)
+            OnClickDequeue();
+        else
+            JxPopupWindow.ShowText("STORAGE_FULL_SWAP");
     }
 
     private void TakeDown(JxUITeamIconSlot icon)
@@ -168,10 +170,17 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             JxPopupWindow.ShowText("PLEASE_CHOOSE_DEQUEUE_CHARACTER");
         else if (WhyNot(CreatureUse.Team) is { } reason)
             JxPopupWindow.ShowPopupWindow(reason);
-        else if (!m_TeamPanel.F_IsHaveNull())
-            JxPopupWindow.ShowText("NG_Team_Have_Full");
-        else
+        else if (m_TeamPanel.F_IsHaveNull())
             m_TeamPanel.F_AddTeamCard(m_DequeueChooseList);
+        else if (m_TeamPanel.F_IsHaveCard(m_ShowCard) is { } leaving)
+            // Two who change places need no room.
+            m_TeamPanel.Replace(leaving, m_DequeueChooseList[0]);
+        else
+        {
+            JxPopupWindow.ShowText("STORAGE_TEAM_FULL");
+            m_dequeueBtn.Require<HitBox>().Rest();
+            return;
+        }
         // Nothing is ticked now. The other half of a double click would say so, over the reason that the first has given.
         m_dequeueBtn.Require<HitBox>().Rest();
         m_DequeueChooseList.Clear();

@@ -33,6 +33,12 @@ public sealed class JxUIMyComputer_TeamPanel
         UpdateTeamDate();
     }
 
+    public void Replace(JxUITeamIconSlot icon, Card newcomer)
+    {
+        icon.F_Update(newcomer);
+        UpdateTeamDate();
+    }
+
     public bool F_IsHaveNull() => m_AllTeamIcon.Exists(icon => icon.F_IsNull());
 
     public JxUITeamIconSlot? F_IsHaveCard(Card card) => m_AllTeamIcon.Find(icon => icon.F_GetSerId() == card.id);

@@ -65,6 +65,10 @@ public partial class JxCharacterDataMgr
         m_pbCharacterList.Count(card => !IsPetPveFormationing(card))
         >= JxAppManager.v_Instance.GetMaxContent(UpperLimitType.Computer);
 
+    /// <summary>Whether a new creature would find a place, on the adventure team or in the storage.</summary>
+    public bool HasRoom =>
+        JxTeamsData.SharedInstance.GetPveTeamCardList().Count < FormationText.Places || !CheckComputerContentIsMax();
+
     public static bool IsImprMat(Card? cardInfo) => cardInfo != null && IsImprMat(SpeciesOf(cardInfo));
 
     public static bool IsImprMat(JxLocalCharacterInfo? info) => info?.m_type == (int)AttrType.E_TYPE_IMPR_MAT;

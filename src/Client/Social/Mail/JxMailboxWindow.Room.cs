@@ -27,8 +27,7 @@ public partial class JxMailboxWindow
     /// <summary>The backpack's slots that are in use.</summary>
     public int GetItemMaxCount() => Backpack.GetPbItemList().Count(stack => stack.itemCount > 0 && NeedsRoom(stack));
 
-    private static bool NeedsRoom(ItemMsg stack) =>
-        Backpack.GetLocalItemInfo(stack.itemId) is { Kind: not ItemType.E_CURRENCY };
+    private static bool NeedsRoom(ItemMsg stack) => Backpack.GetLocalItemInfo(stack.itemId) is { TakesRoom: true };
 
     private static bool IsMorsel(ItemMsg card) =>
         JxCharacterDataMgr.IsImprMat(
@@ -41,21 +40,21 @@ public partial class JxMailboxWindow
     {
         // A creature can join the team instead, but a morsel does not.
         bool isStorageFull = JxCharacterDataMgr.SharedInstance.CheckComputerContentIsMax(),
-            isFull = isStorageFull && JxTeamsData.SharedInstance.GetPveTeamCardList().Count >= FormationText.Places;
+            isFull = !JxCharacterDataMgr.SharedInstance.HasRoom;
         if (letter.mailType == MailboxDate.CreatureKind)
             return isFull ? UpperLimitType.Computer : null;
 
-        var (app, stacks) = (JxAppManager.v_Instance, letter.Attachments.Where(NeedsRoom).ToList());
+        var app = JxAppManager.v_Instance;
         bool lacksSlots =
-            GetItemMaxCount() + stacks.Count(stack => Held(stack) == 0) > app.GetMaxContent(UpperLimitType.Bag);
-        foreach (var stack in stacks)
+            GetItemMaxCount() + letter.Attachments.Count(stack => NeedsRoom(stack) && Held(stack) == 0)
+            > app.GetMaxContent(UpperLimitType.Bag);
+        foreach (var stack in letter.Attachments)
         {
-            if (Backpack.IsCard(stack.itemId))
-            {
-                if (isFull || isStorageFull && IsMorsel(stack))
-                    return UpperLimitType.Computer;
-            }
-            else if (
+            if (Backpack.IsCard(stack.itemId) && (isFull || isStorageFull && IsMorsel(stack)))
+                return UpperLimitType.Computer;
+            if (!NeedsRoom(stack))
+                continue;
+            if (
                 Held(stack) == 0
                     ? lacksSlots
                     : (long)Held(stack) + stack.itemCount > app.GetMaxContent(UpperLimitType.SingleItem)

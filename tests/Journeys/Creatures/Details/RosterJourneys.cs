@@ -15,6 +15,53 @@ public class RosterJourneys
         );
         game.Restart().Click("Creatures").Click("Sprite_5/Btn").WaitFor("Guppuff");
         Assert.Equal("Guppuff", game.TextOf("InfoPanel/NameLabel"));
+
+        // The list leaves morsels out.
+        const int dumplet = 170100301;
+        game.Edit(player =>
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(dumplet, 5).id])
+        );
+        game.Restart().Click("Creatures").Click("Sprite_5/Btn").WaitFor("InfoPanel/NameLabel");
+        Assert.Equal("Dumplet", game.Pass(0.5f).TextOf("InfoPanel/NameLabel"));
+    }
+
+    [Fact]
+    public void A_refused_nickname_can_be_changed_and_a_species_is_found_in_its_rare_colour()
+    {
+        const int Thatchog = 170100011;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<Roster>().All[0].name = "Moss";
+            player.Own(((int)ItemId.E_CRYSTAL, 9));
+            player.Get<Roster>().Grant(Thatchog + JxLocalCharacterInfo.FlashIdOffset, 5, present: false);
+        });
+        game.Run(() => JxCharacterWindow.Create()).Click("Rename").Fill("ModifyNameFrame/Name", "Ember");
+        game.Click("ConfirmButton").Pass(1);
+        Assert.Equal("Ember", game.Read(() => JxUIPetNameFixed.Instance?.m_LabelInput.Text));
+
+        game.Restart().Run(() => JxCharacterWindow.CreateForSpecies(Thatchog)).Pass(0.5f);
+        Assert.Equal(
+            Thatchog + JxLocalCharacterInfo.FlashIdOffset,
+            game.Read(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.cardId)
+        );
+    }
+
+    [Fact]
+    public void With_team_and_storage_full_two_creatures_can_still_change_places()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            while (player.Get<Formations>().HasRoom)
+                player.Get<Roster>().Grant(Frondeer, 5);
+        });
+        var ids = game.TeamIds();
+        game.Run(JxCharacterWindow.CreateForComputer).Click("TeamPanel/2/Sprite").Click("Store");
+        game.WaitFor("Your storage is full.");
+        long fetched = Shown(game.Click("List/0"));
+        game.Click("Fetch").WaitFor("Click the member who is to make room").Click("TeamPanel/2/Sprite").Click("Fetch");
+        Assert.Equal([ids[0], fetched, .. ids[2..]], game.Pass(1).Restart().TeamIds());
+
+        game.FightWild().WaitFor("Until you make room you can catch nothing.");
     }
 
     [Fact]
@@ -144,7 +191,7 @@ public class RosterJourneys
     {
         using var game = Open().Click("Storage");
         var ids = game.TeamIds();
-        game.Click("List/0").DoubleClick("Fetch").Pass(0.1f).WaitFor("There is not enough room in your team.");
+        game.Click("List/0").DoubleClick("Fetch").Pass(0.1f).WaitFor("Your team is full.");
         game.Click("TeamPanel/2/Sprite").Click("Store").Pass(1).Click("List/0");
         var lost = Shown(game);
         game.Edit(player => player.Get<Roster>().Owned(lost).inHatch = true);

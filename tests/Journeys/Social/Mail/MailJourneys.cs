@@ -60,14 +60,23 @@ public sealed class MailJourneys
     {
         const int Dumplet = 170100301,
             Tuftle = 170100010,
-            TuftleCard = 102000010;
+            TuftleCard = 102000010,
+            Chalk = 100500692;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             var roster = player.Get<Roster>();
             while (player.Get<Formations>().StoredCount < player.Get<Capacities>().Of(UpperLimitType.Computer))
                 roster.Grant(Dumplet, level: 1);
             if (isCard)
-                player.Get<Mailbox>().Send("Parcel", "", [Inventory.Stack(TuftleCard, 1)]);
+            {
+                // The bag has one place left, and the creature needs none of it.
+                var inventory = player.Get<Inventory>();
+                int used = inventory.State.Counts.Count(stack =>
+                    stack.Value > 0 && inventory.Row(stack.Key).Kind != ItemType.E_CURRENCY
+                );
+                player.Get<Capacities>().State.Raised[UpperLimitType.Bag] = used + 1;
+                player.Get<Mailbox>().Send("Parcel", "", [Inventory.Stack(TuftleCard, 1), Inventory.Stack(Chalk, 1)]);
+            }
             else
                 player.Get<Mailbox>().Send("Parcel", "", creature: roster.Roll(Tuftle, 1));
         });
