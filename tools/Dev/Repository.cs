@@ -10,6 +10,9 @@ public static class Repository
 {
     public static SourceTree Sources => new(Root);
 
+    /// <summary>The file in which the measured pace leaves the teams with which trainers were met.</summary>
+    public static string TeamsOfPace => Path.Combine(Root, "artifacts", "met-teams");
+
     private static string Root => Path.GetFullPath(Path.Combine(Installation.Root, "../.."));
 
     /// <summary>Packs the game as it is given away, unpacks that in a folder and returns the program.</summary>

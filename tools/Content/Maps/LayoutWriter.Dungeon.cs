@@ -35,7 +35,7 @@ internal sealed partial class LayoutWriter
             var team = build.From(npc, new JxLocalNpcPet { m_petListId = DungeonRules.RowOf(id, number) });
             var firstEnemy = FirstDungeonEnemy + id % 1000 * 100 + number * 10;
             foreach (var (place, member) in members.Index())
-                team.m_pet.Add(AddEnemy(npc, firstEnemy + place, member.Species, member.Level));
+                team.m_pet.Add(AddEnemy(npc, firstEnemy + place, member.Species, member.Level, moves: member.Moves));
             _scene.m_NpcPetList.Add(team);
             return team.m_petListId;
         }

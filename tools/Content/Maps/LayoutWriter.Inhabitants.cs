@@ -104,7 +104,8 @@ internal sealed partial class LayoutWriter
                     FirstTrainerEnemy + row.m_id % 10_000 * 10 + place,
                     member.Species,
                     member.Level,
-                    quality: npc.Quality
+                    quality: npc.Quality,
+                    moves: member.Moves
                 )
             );
         row.m_petList.AddRange(team.m_pet);
@@ -187,21 +188,26 @@ internal sealed partial class LayoutWriter
             species.m_belongGrassId = grassId;
     }
 
-    private int AddEnemy(object source, int id, int species, int level, int type = 0, int quality = 0)
+    private int AddEnemy(
+        object source,
+        int id,
+        int species,
+        int level,
+        int type = 0,
+        int quality = 0,
+        IEnumerable<int>? moves = null
+    )
     {
-        build.Tables.Pets.m_enemyList.Add(
-            build.From(
-                source,
-                new JxLocalEnemyInfo
-                {
-                    m_id = id,
-                    m_petId = species,
-                    m_lv = level,
-                    m_type = type,
-                    m_quality = quality,
-                }
-            )
-        );
+        var enemy = new JxLocalEnemyInfo
+        {
+            m_id = id,
+            m_petId = species,
+            m_lv = level,
+            m_type = type,
+            m_quality = quality,
+        };
+        enemy.m_skillIdList.AddRange(moves ?? []);
+        build.Tables.Pets.m_enemyList.Add(build.From(source, enemy));
         return id;
     }
 

@@ -70,6 +70,9 @@ public sealed class CreatureSource
 {
     public int Species { get; set; }
     public int Level { get; set; }
+
+    /// <summary>What it knows, in the order in which it is tried; without any, the latest of its species.</summary>
+    public List<int> Moves { get; } = [];
 }
 
 public sealed class WildSource

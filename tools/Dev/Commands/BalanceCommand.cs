@@ -7,6 +7,7 @@ public sealed class BalanceCommand : IDevCommand
 {
     private const string Prizes = "prizes",
         Pace = "pace",
+        Trainers = "trainers",
         Needs = "needs",
         Levels = "levels";
 
@@ -15,7 +16,7 @@ public sealed class BalanceCommand : IDevCommand
         var words = new Argument<string[]>("words")
         {
             Description =
-                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"pace\" plays the story with ten teams (a number after it plays that many, and tells all), \"needs\" prints what power each daily boss asks for, \"levels\" lists what each level brings and how long it takes",
+                "Only opponents with one of these in their name: stage, king, boss, gold, dungeon, Ember ... \"prizes\" only lists what each pays, \"pace\" plays the story with ten teams (a number after it plays that many, and tells all), \"trainers\" fights those of the story, or only those named after it, with the teams that the last \"pace\" met them with, \"needs\" prints what power each daily boss asks for, \"levels\" lists what each level brings and how long it takes",
         };
         var command = new Command(
             "balance",
@@ -41,6 +42,12 @@ public sealed class BalanceCommand : IDevCommand
             if (chosen is [Pace, ..])
             {
                 foreach (var line in PaceTable.Lines(chosen.Length > 1 ? int.Parse(chosen[1]) : null))
+                    Console.WriteLine(line);
+                return 0;
+            }
+            if (chosen is [Trainers, .. var names])
+            {
+                foreach (var line in new TrainerTrials(Repository.TeamsOfPace).Report(names))
                     Console.WriteLine(line);
                 return 0;
             }

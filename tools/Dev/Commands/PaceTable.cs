@@ -10,19 +10,40 @@ internal static class PaceTable
 
     private static readonly int[] Milestones = [10, 15, 20];
 
-    /// <param name="players">How many play; with a number, each one also tells what happens.</param>
+    /// <param name="players">How many of each kind play; with a number, each one also tells what happens.</param>
     public static IEnumerable<string> Lines(int? players)
     {
-        var runs = new PaceRun[players ?? Teams];
-        Parallel.For(0, runs.Length, new() { MaxDegreeOfParallelism = AtOnce }, index =>
-            runs[index] = PaceRun.Play(luck: 1 + index, tell: line => Tell(1 + index, line))
+        int count = players ?? Teams;
+        var all = new PaceRun[2 * count];
+        Parallel.For(0, all.Length, new() { MaxDegreeOfParallelism = AtOnce }, index =>
+            all[index] = PaceRun.Play(1 + index % count, isCareless: index >= count, line => Tell(1 + index, line))
         );
+        PaceRun[] runs = all[..count],
+            careless = all[count..];
+        new TrainerTrials(Repository.TeamsOfPace).Keep(runs.SelectMany(run => run.FirstTries));
 
         yield return $"{"minutes to", -12}{string.Concat(Milestones.Select(level => $"{$"Lv.{level}", 7}"))}{"the end", 9}   foes beside the team   trainers lost";
         foreach (var run in runs)
             yield return $"{Figures("", [run])}   Lv.{run.Level} {run.Team}{run.Stuck}";
         yield return Figures("the middle", runs);
+        yield return Figures("careless", careless);
         yield return $"{"wanted", -12}{"25-30", 7}{"60-75", 7}{"120", 7}{"180+", 9}   {"-2 to  2", -20}   1 in 10 to 15, no one 3 times";
+        yield return "";
+        foreach (
+            var line in TrainerTable.Lines(
+                from run in all
+                from battle in run.FirstTries
+                select new TrainerTable.Bout(
+                    battle.Npc,
+                    battle.Trainer,
+                    battle.Keeper,
+                    run.IsCareless,
+                    battle.IsWon,
+                    battle.Turns
+                )
+            )
+        )
+            yield return line;
 
         void Tell(int player, string line)
         {

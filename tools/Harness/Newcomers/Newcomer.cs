@@ -66,6 +66,9 @@ public sealed class Newcomer(IPlayedGame game)
     /// <summary>Whether it sends in whoever the command bar marks as the best answer, instead of fighting on to the last.</summary>
     public bool SwitchesFighters { get; set; }
 
+    /// <summary>Whether it always takes the strongest move, whatever its element, and sends in whoever is next.</summary>
+    public bool IsCareless { get; set; }
+
     /// <summary>How many seconds it plays for a condition before it gives up.</summary>
     public float Patience { get; init; } = 1500;
 
@@ -162,7 +165,10 @@ public sealed class Newcomer(IPlayedGame game)
         if (game.CanClick("UICharacterItemUsingListItem") && game.Read(NewcomerEyes.IsSwitchOptional))
             Click("Cancel");
         else if (game.CanClick("UICharacterItemUsingListItem"))
-            Click("UICharacterItemUsingListItem", game.Read(NewcomerEyes.BestToSend));
+            Click(
+                "UICharacterItemUsingListItem",
+                IsCareless ? game.Read(NewcomerEyes.NextToSend) : game.Read(NewcomerEyes.BestToSend)
+            );
         else if (!game.Read(NewcomerEyes.IsAskedForCommand))
             return;
         else if (game.CanClick("1x"))
@@ -172,7 +178,9 @@ public sealed class Newcomer(IPlayedGame game)
         else if (SwitchesFighters && BetterFighter() is >= 0 and var place)
             Click("UICharacterBattleItem", place);
         else if (game.CanClick("skillBtn00"))
-            Click($"skillBtn{game.Read(NewcomerEyes.BestMove):d2}");
+            Click(
+                $"skillBtn{(IsCareless ? game.Read(NewcomerEyes.StrongestMove) : game.Read(NewcomerEyes.BestMove)):d2}"
+            );
         else
             Click("SkillToggle");
     }

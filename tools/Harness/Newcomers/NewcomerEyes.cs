@@ -79,23 +79,31 @@ internal static class NewcomerEyes
     /// <summary>
     /// The row of whoever stands, is not on the field and is marked as the best answer to the opponent, and of these the fittest.
     /// </summary>
-    public static int BestToSend()
+    public static int BestToSend() =>
+        Replacements()
+            .OrderByDescending(row =>
+            {
+                string[] health = row.Item.m_hpLabel.Text.Split('/');
+                var mark = row.Item.m_upDownSprite;
+                return (mark.Enabled ? (mark.SpriteName == "arrow_up" ? 2 : 0) : 1)
+                    + (float)JxUtils.ParseInt(health[0]) / JxUtils.ParseInt(health[^1]);
+            })
+            .FirstOrDefault()
+            .Index;
+
+    /// <summary>The row of the first who stands and is not on the field.</summary>
+    public static int NextToSend() => Replacements().FirstOrDefault().Index;
+
+    private static IEnumerable<(int Index, JxUICharacterItemUsingListItem Item)> Replacements()
     {
         var fighter = JxBattleEntityManager.GetCurrPlayerEntity();
         return Scene
             .FindAll<JxUICharacterItemUsingListItem>()
             .Index()
-            .MaxBy(row =>
-            {
-                string[] health = row.Item.m_hpLabel.Text.Split('/');
-                var (left, full) = (JxUtils.ParseInt(health[0]), JxUtils.ParseInt(health[^1]));
-                var mark = row.Item.m_upDownSprite;
-                var isFighting = row.Item.m_slotCS.GetItemSerId() == fighter?.m_cardInfo.id;
-                return left == 0 || isFighting
-                    ? -1
-                    : (mark.Enabled ? (mark.SpriteName == "arrow_up" ? 2 : 0) : 1) + (float)left / full;
-            })
-            .Index;
+            .Where(row =>
+                JxUtils.ParseInt(row.Item.m_hpLabel.Text.Split('/')[0]) > 0
+                && row.Item.m_slotCS.GetItemSerId() != fighter?.m_cardInfo.id
+            );
     }
 
     /// <summary>
@@ -124,7 +132,13 @@ internal static class NewcomerEyes
             Effectiveness.Opponent is { } foe && Effectiveness.OfUnit(foe, unit).Factor > 1;
     }
 
-    public static int BestMove()
+    public static int BestMove() => Choose((move, unit) => Effectiveness.Of(move, Effectiveness.Opponent, unit).Factor);
+
+    /// <summary>The strongest move, whatever its element is worth against the opponent.</summary>
+    public static int StrongestMove() => Choose((_, _) => 1);
+
+    /// <param name="factor">What a move's power is worth against the opponent.</param>
+    private static int Choose(Func<JxSkillInfo, JxCharacterEntity, float> factor)
     {
         var unit = JxBattleEntityManager.GetCurrPlayerEntity()!;
         return unit.m_activeSkillInfoList.Index().MaxBy(entry => Worth(entry.Item)).Index;
@@ -133,7 +147,7 @@ internal static class NewcomerEyes
             !move.IsCanBeUsed() || !unit.ChooseSkillIsOk(move, out _)
                 ? -1
                 : move.m_skillPower
-                    * Effectiveness.Of(move, Effectiveness.Opponent, unit).Factor
+                    * factor(move, unit)
                     * (move.Element == unit.GetElement1() || move.Element == unit.GetElement2() ? 1.5f : 1);
     }
 

@@ -39,9 +39,13 @@ public sealed class PaceRun
 
     private readonly Action<string> _tell;
 
-    private PaceRun(Action<string> tell) => _tell = tell;
+    private PaceRun(bool isCareless, Action<string> tell) => (IsCareless, _tell) = (isCareless, tell);
 
+    public bool IsCareless { get; }
     public IReadOnlyList<StoryCourse.TrainerBattle> Battles => _battles;
+
+    /// <summary>The first battle against each trainer.</summary>
+    public IEnumerable<StoryCourse.TrainerBattle> FirstTries => _battles.DistinctBy(battle => battle.Npc);
 
     public int Level => _minutesAtLevel.Keys.DefaultIfEmpty(1).Max();
     public double Minutes { get; private set; }
@@ -54,10 +58,11 @@ public sealed class PaceRun
     public double MinutesAt(int level) => _minutesAtLevel.GetValueOrDefault(level, double.NaN);
 
     /// <param name="luck">Decides the starter, and whom the player meets and catches.</param>
+    /// <param name="isCareless">Whether the player does without a thought in battle, though not for the team.</param>
     /// <param name="tell">Hears what happens, with its minute.</param>
-    public static PaceRun Play(int luck, Action<string> tell)
+    public static PaceRun Play(int luck, bool isCareless, Action<string> tell)
     {
-        var run = new PaceRun(tell);
+        var run = new PaceRun(isCareless, tell);
         using var sandbox = new Sandbox { Luck = luck };
         using var game = new Game(sandbox);
         try
@@ -78,6 +83,7 @@ public sealed class PaceRun
         _start = game.Sandbox.Time.GetUtcNow();
         var newcomer = Newcomer.SignUp(game);
         (newcomer.Starter, newcomer.DoesFavours) = (Starters[luck % Starters.Length], true);
+        newcomer.IsCareless = IsCareless;
         int id = game.Read(() => JxPlayer.sharedInstance.GetId());
         newcomer.Tapping += target =>
         {

@@ -18,6 +18,9 @@ public sealed class SoakReferee : Component
 
     /// <summary>Commands the player's side; without one it is on auto-play.</summary>
     private SoakHand? _hand;
+
+    /// <summary>Whether somebody plays the player's side by the buttons.</summary>
+    private bool _isPlayed;
     private int[] _script = [];
     private int[] _foeScript = [];
     private int _turn;
@@ -59,10 +62,11 @@ public sealed class SoakReferee : Component
     }
 
     /// <summary>The scene is closed before the result would be reported, so the server is not involved.</summary>
-    public static void Open(JxInstanceItem.Info battle, int[] script, int[] foeScript, int seed)
+    public static void Open(JxInstanceItem.Info battle, int[] script, int[] foeScript, int seed, bool isPlayed = false)
     {
         _current?.Object.Destroy();
         _current = new SceneObject(nameof(SoakReferee)).Add<SoakReferee>();
+        _current._isPlayed = isPlayed;
         (_current._script, _current._foeScript, _current._turnBegan) = (script, foeScript, Clock.Time);
         JxBattleEntityManager.FixedSeed = seed;
         JxInstanceItem.GoBattle(battle);
@@ -82,7 +86,7 @@ public sealed class SoakReferee : Component
         if (JxBattleEntityManager.GetInstance() is not { } loop)
             return;
 
-        JxBattleDataMgr.SetIsAutoPlay(_hand is null);
+        JxBattleDataMgr.SetIsAutoPlay(_hand is null && !_isPlayed);
         _hand?.Answer(loop);
         _watch.Look();
         if (_turn != JxBattleDataMgr.m_staTurnCount - 1)

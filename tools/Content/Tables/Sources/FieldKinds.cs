@@ -1,5 +1,6 @@
 using System.Linq.Expressions;
 using System.Reflection;
+using Fernreach.Content.Maps;
 using MonthCardPerk = Fernreach.Tables.Economy.MonthCardFunction;
 
 namespace Fernreach.Content.Tables.Sources;
@@ -25,6 +26,7 @@ internal static class FieldKinds
         [Field<JxLocalActiveSkillInfo>(row => row.m_id)] = typeof(SkillId),
         [Field<JxCharacterProfSkillInfo>(row => row.m_id)] = typeof(SkillId),
         [Field<JxLocalEnemyInfo>(row => row.m_skillIdList)] = typeof(SkillId),
+        [Field<CreatureSource>(row => row.Moves)] = typeof(SkillId),
         [Field<JxLocalCharacterGrowSkillInfo>(row => row.m_skillId)] = typeof(SkillId),
         [Field<JxLocalCharacterStudySkillInfo>(row => row.m_skillId)] = typeof(SkillId),
         [Field<JxLocalZMoveInfo>(row => row.m_skillId)] = typeof(SkillId),
