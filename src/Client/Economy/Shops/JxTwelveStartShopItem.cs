@@ -8,14 +8,13 @@ public class JxTwelveStartShopItem : StockedShopRow
 
     protected override CurShopType Shop => CurShopType.E_SHOP_LIFE;
 
-    public override void BeClick() => OpenBuyPopup(DoClickFun);
+    public override void BeClick() => OpenBuyPopup<JxTwelveStartShopItem>(row => row.DoClickFun());
 
     protected override void OnDestroy() => m_selectItem = null;
 
     private void DoClickFun()
     {
-        // The list may have been renewed while the popup was open.
-        if (this == null || m_isSellNull)
+        if (m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else
             ConfirmBuyStartItem();

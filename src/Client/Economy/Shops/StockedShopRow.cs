@@ -92,4 +92,18 @@ public abstract class StockedShopRow : Component, IShopRow
                 callBack = confirmed,
             }
         );
+
+    /// <summary>Lets the row buy that shows the offer by then. At midnight, for one, the same offers come in new rows.</summary>
+    protected void OpenBuyPopup<TRow>(Callback<TRow> confirmed)
+        where TRow : StockedShopRow
+    {
+        var list = Object.Parent;
+        OpenBuyPopup(() =>
+        {
+            if (list.OrNull()?.GetAllInChildren<TRow>().FirstOrDefault(row => row.Offer.id == Offer.id) is { } row)
+                confirmed(row);
+            else
+                JxPopupWindow.ShowText("SHOP_OFFERS_RENEWED");
+        });
+    }
 }

@@ -15,15 +15,13 @@ public abstract class TimedShopRow : StockedShopRow
         m_baseBackground?.SpriteName = $"honour_ base_bg{m_rankLevel}";
     }
 
-    public override void BeClick() => OpenBuyPopup(DoClickFun);
+    public override void BeClick() => OpenBuyPopup<TimedShopRow>(row => row.DoClickFun());
 
     protected virtual void Buy() => Object.GetInParents<TimedShopPanel>()?.ConfirmBuyListen(this, PurchaseRequest);
 
     private void DoClickFun()
     {
-        if (this == null)
-            JxPopupWindow.ShowText("SHOP_OFFERS_RENEWED");
-        else if (m_isSellNull)
+        if (m_isSellNull)
             JxPopupWindow.ShowText("BUY_OVER");
         else
             Buy();

@@ -58,6 +58,25 @@ public sealed class TimedShopJourneys
         game.WaitFor("Renewals left today: 6");
     }
 
+    /// <summary>The lists are sent anew then, with the offers that they had.</summary>
+    [Fact]
+    public void What_is_on_the_buy_panel_at_midnight_is_still_for_sale()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<VipStanding>().State.Points = TopVipPoints
+        );
+        foreach (string tab in (string[])["WildTab", "HonourTab", "MedalTab", "VipTab"])
+        {
+            game.Skip(TimeSpan.FromHours(23.9) - game.Sandbox.Time.GetUtcNow().TimeOfDay);
+            var offer = Offers(Open(game, tab))[0];
+            int held = game.Held(offer.itemId);
+            game.Click("Offers/Slot").WaitFor("ShowAttrPanel/Buy").Skip(TimeSpan.FromMinutes(7)).Pass(12);
+            game.Click("ShowAttrPanel/Buy").WaitFor("Sold out");
+            Assert.Equal((tab, held + offer.num), (tab, game.Held(offer.itemId)));
+            game.Click("BackButton").OnFoot();
+        }
+    }
+
     [Fact]
     public void A_wild_creature_leaves_skyglitter_whether_it_is_beaten_or_caught()
     {
