@@ -51,11 +51,11 @@ public static class GroupCatch
 
     public static int GetCost(List<Enemy> enemies) => enemies.Sum(enemy => Prices?.PatchGoldFor(RarityOf(enemy)) ?? 0);
 
-    public static void AskAboutSurroundings(JxMainPlayerController player)
+    public static void AskAboutSurroundings(JxMainPlayerController player, bool isAwaited = true)
     {
         var request = new IncenseInfoCS();
         float reach = JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].m_moreNearDistance;
         request.infos.AddRange(RbMapDataMgr.GetGrassAreaListByDist(player.Object.Position, reach));
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_INSCENSE_INFO_1461, request);
+        HttpMgr.HttpCmdRequest(ProtocolId.E_INSCENSE_INFO_1461, request, needNetWait: isAwaited);
     }
 }

@@ -70,8 +70,10 @@ public partial class JxInscenseWin : JxUIWindow
     public void InsPetInit(IncenseInfoSC info)
     {
         m_curInfo = info;
-        if (info.enemies.Count > 0)
+        // What has been chosen stays chosen while nothing has happened to those who have come.
+        if (info.enemies.Count > 0 && !m_row.Shows(info.enemies))
         {
+            m_costs = new();
             ClearSelectedPetList();
             if (info.optition is 0 or 1)
                 m_row.CreateItem(info.enemies, canClick: true);
@@ -81,7 +83,6 @@ public partial class JxInscenseWin : JxUIWindow
                 m_row.Then(TellIfNoneIsLeft);
             }
         }
-        m_costs = new();
         this.DrawFromStores(ShowPrices);
         bool hasSlots = info.enemies.Count + m_row.m_curPetList.Count > 0;
         m_NullTipObj.SetActive(!hasSlots);
@@ -117,6 +118,10 @@ public partial class JxInscenseWin : JxUIWindow
     {
         m_appeardata = disappear;
         ReNewCanMeetPetList(m_curInfo?.pets ?? []);
+        ShowWeather();
+        // Others come out in their place.
+        if (JxMainPlayerController.SharedInstance is { } player)
+            GroupCatch.AskAboutSurroundings(player, isAwaited: false);
     }
 
     public void InitCost(IncenseGetOneClickCostSC cost)

@@ -20,6 +20,12 @@ public sealed class SlotRow : Component
 
     public List<JxInsPetItem> m_curPetList { get; } = [];
 
+    public bool Shows(List<Enemy> enemies) =>
+        _steps.Count == 0
+        && m_curPetList
+            .Select(slot => (slot.MEnemy.id, slot.MEnemy.state))
+            .SequenceEqual(enemies.Select(enemy => (enemy.id, enemy.state)));
+
     public void CreateItem(List<Enemy> enemies, bool canClick)
     {
         Then(() =>

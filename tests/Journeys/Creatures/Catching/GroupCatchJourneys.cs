@@ -25,6 +25,34 @@ public sealed class GroupCatchJourneys
     }
 
     [Fact]
+    public void At_nightfall_the_open_lure_lists_who_comes_out_then_and_keeps_what_was_chosen()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+        game.Edit(player => player.Get<Skies>().SetHour(12)).FetchPushes().OpenLure();
+        string byDay = Nearby();
+        game.BurnIncense().Click("insPet0").Settle();
+        string price = game.TextOf("OneKillBtn");
+
+        game.Edit(player => player.Get<Skies>().SetHour(20)).FetchPushes().Pass(2).Settle();
+        string byNight = Nearby();
+        Assert.NotEqual(byDay, byNight);
+        Assert.Equal((true, price), (game.Sees("insPet0/check"), game.TextOf("OneKillBtn")));
+        game.Run(() => JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_INSCENSE_WIN)).Pass(1).OpenLure().Settle();
+        Assert.Equal(Nearby(), byNight);
+
+        string Nearby() =>
+            game.Read(() =>
+                string.Join(
+                    ' ',
+                    Scene
+                        .Find<JxInscenseWin>()!
+                        .Object.GetAllInChildren<JxInsMeetItem>()
+                        .Select(row => row.GetCurData!.enemyId)
+                )
+            );
+    }
+
+    [Fact]
     public void A_refused_lure_battle_and_a_refused_whistle_say_why()
     {
         using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
