@@ -35,6 +35,10 @@ internal static class ShopCases
             case ProtocolId.E_RECHARGE_DIAMOND_MSG_7101 when msg.Accept():
                 city.OnPaid();
                 break;
+            // Only crystals bring the message above.
+            case ProtocolId.E_CHARGING_NOTIFY_1804 when msg.Ok:
+                city.OnPaid();
+                break;
             case ProtocolId.E_MYSTICAL_SHOP_OPEN_MSG_1221 when msg.Accept():
                 Attention.InPassing(TellOfTrader);
                 break;

@@ -124,6 +124,16 @@ public sealed class GiftJourneys
     }
 
     [Fact]
+    public void Whatever_is_bought_first_on_a_day_lights_the_dot_of_its_pack()
+    {
+        const string Packs = "20004";
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Assert.False(game.HasDot(Packs));
+        game.Click("GiftBagMall").Click("JxGiftBagMall/Next").Click("Buy for $20").Click("Pay nothing");
+        game.WaitFor("Bought").WaitUntil(() => game.HasDot(Packs), "the dot");
+    }
+
+    [Fact]
     public void The_dots_of_a_daily_pack_and_a_rebate_light_and_clear()
     {
         const string Packs = "20004",
