@@ -125,6 +125,27 @@ public sealed class ActivityTests : IDisposable
             string.Join(", ", items.Select(stack => $"{stack.itemCount} of {stack.itemId}"));
     }
 
+    /// <summary>The passes are sold from the first day on. That which everybody starts with waits for the page.</summary>
+    [Fact]
+    public void A_pass_that_was_bought_pays_by_mail_until_its_page_of_perks_opens()
+    {
+        var novice = _host.Join(PreparedSave.FirstRoute, "Cid");
+        _host.Server.Edit(novice.PlayerId, player =>
+            player.Raise(new OrderPaid(new CardGoods(MonthCardType.ToEnjoy, 0).Id, 1))
+        );
+        for (int day = 1; day <= 2; day++)
+        {
+            _host.Now += TimeSpan.FromDays(1);
+            novice.Send(E_HEART_BEAT_1000);
+            Assert.Equal(
+                day,
+                _host.Server.Edit(novice.PlayerId, player =>
+                    player.Get<Mailbox>().All.Count(letter => letter.Title == "Unclaimed pass perks")
+                )
+            );
+        }
+    }
+
     [Fact]
     public void A_daily_gift_that_was_left_is_mailed_for_the_days_that_the_player_came()
     {

@@ -137,15 +137,21 @@ public sealed class ActivityBook : Feature<ActivityBookState>
         _isListStale = true;
     }
 
-    /// <summary>The passes promise a gift every day, so one that the player has left comes by mail.</summary>
+    /// <summary>
+    /// The passes promise a gift every day, so one that the player has left comes by mail, also before the page opens on which
+    /// it would wait for whoever has bought the pass.
+    /// </summary>
     private void SendPassGifts(DateOnly day)
     {
-        var left = Running.Where(run => run.Plan is PassGift gift && gift.TakeUnclaimed(run, day));
+        var left = ActivityCatalogue
+            .All.OfType<PassGift>()
+            .Where(gift => !Player.IsBot && (Calendar.Admits(gift.Audience) || Get<CardGifts>().Bought(gift.Pass) > 0))
+            .Where(gift => gift.TakeUnclaimed(RunOf(gift), day));
         Get<Mailbox>()
             .SendUnclaimed(
                 "Unclaimed pass perks",
                 "These were ready when the day ended.",
-                left.Select(run => run.Plan.FirstDrop)
+                left.Select(gift => gift.FirstDrop)
             );
     }
 

@@ -11,13 +11,13 @@ public sealed class CardGifts : Feature<CardGiftsState>
 {
     private List<JxLocalMonthCardInfo.MonthCardGift> Gifts => Tables.MonthCard.m_monthCardGiftList;
 
+    public int Bought(MonthCardType card) => State.DaysBought.GetValueOrDefault(card);
+
     public void Count(MonthCardType card, int boughtDays)
     {
         State.DaysBought[card] = Bought(card) + boughtDays;
         Send();
     }
-
-    private int Bought(MonthCardType card) => State.DaysBought.GetValueOrDefault(card);
 
     private bool IsEarned(JxLocalMonthCardInfo.MonthCardGift gift) =>
         Bought(MonthCardType.PassImpeded) >= gift.m_primeCardDays
