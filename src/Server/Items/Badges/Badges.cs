@@ -136,8 +136,11 @@ public sealed class Badges : Feature<BadgeState>
             || happened is CreatureCaught or CreatureObtained or CreatureEvolved or PlayerLevelled or MountUnlocked;
     }
 
+    /// <summary>A friendly battle counts for nothing.</summary>
     private static bool IsWin(GameEvent happened) =>
-        happened is BattleWon or StageSwept or ChallengeWon or MatchSettled { Seat.HasWon: true };
+        happened is MatchSettled settled
+            ? settled.Seat.HasWon && settled.Match.Mode != typeof(FriendlyDuels)
+            : happened is BattleWon or StageSwept or ChallengeWon;
 
     [Listens]
     private void Show(PlayerShown shown) => shown.Info.badgeId = State.Worn;

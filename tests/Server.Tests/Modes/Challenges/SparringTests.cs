@@ -32,6 +32,29 @@ public sealed class SparringTests : IDisposable
     }
 
     [Fact]
+    public void A_friendly_win_counts_for_no_badge_and_one_on_the_ladder_does()
+    {
+        Assert.Equal(
+            (0, 1),
+            (
+                WinsAfter<FriendlyDuels>(_ann, _bob),
+                WinsAfter<RankedLadder>(_cat, _host.Join(PreparedSave.WellStocked, "Dee"))
+            )
+        );
+
+        int WinsAfter<TMode>(TestClient winner, TestClient loser)
+            where TMode : Feature, IMatchMode =>
+            _host.Server.Dispatcher.Run(call =>
+            {
+                var player = call.GetPlayer(winner.PlayerId);
+                var match = player.Get<Matchmaking>().Start<TMode>(player, call.GetPlayer(loser.PlayerId));
+                match.Seats[0].Place = 1;
+                player.Raise(new MatchSettled(match, match.Seats[0]));
+                return player.Get<Badges>().State.Wins;
+            });
+    }
+
+    [Fact]
     public void Nobody_is_challenged_who_is_new_away_or_wants_no_challenges()
     {
         var (dee, toBob) = (_host.Join(PreparedSave.FirstRoute, "Dee"), new FriendFightCS { targetId = _bob.PlayerId });
