@@ -96,6 +96,9 @@ public partial class JxBattleUICtrl
     {
         var store = JxBattleDataMgr.SharedInstance;
         var battle = JxBattleDataMgr.Battle;
+        // Before the list that the server sends after the reply, which counts this battle too.
+        if (IsWin && battle.m_type == E_TYPE_NPC)
+            JxInstanceDataMgr.SharedInstance.SetFinishedLevelStar(battle.m_localLevelInfo.m_id, result.score);
         if (store.m_isEscapeBattle)
             BackToCity();
         else if (battle.m_type == E_TYPE_NPC && store.m_brokenOffReason is null)
@@ -122,10 +125,7 @@ public partial class JxBattleUICtrl
             panel.GetInChildren<JxBattleResultPvePanel>()?.SayBrokenOff(reason);
         JxTutorialMgr.CheckAndDoBattleEndTutorial();
         if (IsWin && battle.m_type == E_TYPE_NPC)
-        {
-            JxInstanceDataMgr.SharedInstance.SetFinishedLevelStar(battle.m_localLevelInfo.m_id, result.score);
             JxSdkMgr.SubmitEvent(JxSdkMgr.CST_EVENT_NAME_PASS_LEVEL, battle.m_localLevelInfo.m_name);
-        }
         Messenger.Broadcast(JxMacro.CST_BATTLE_FINISHED_IS_RECORD);
         JxStatisticsSdk.LevelFinish(result.score >= 1 ? JxStatisticsSdk.level_succeed : JxStatisticsSdk.level_failure);
     }

@@ -40,6 +40,19 @@ public class StageJourneys
         Assert.Equal(gold + 500, game.Restart().Gold());
     }
 
+    /// <summary>She speaks before the result, while the server's count has arrived already.</summary>
+    [Fact]
+    public void A_win_against_the_Champion_is_one_of_her_three()
+    {
+        const int Astrid = 110400404,
+            Umbrax = 170100150;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Roster>().Grant(Umbrax, 100).id])
+        );
+        game.FightTrainer(Astrid).FightItOut().LeaveBattle();
+        Assert.Equal(1, game.Read(() => JxInstanceDataMgr.SharedInstance.GetlevelChallengeNum(Astrid)));
+    }
+
     [Fact]
     public void A_stage_pays_double_at_the_weekend()
     {
