@@ -132,7 +132,13 @@ public sealed class BattleReports : Feature<BattleState>
             return;
         }
         var inventory = Get<Inventory>();
-        int used = inventory.Count(item.itemId) - Math.Max(item.num, 0);
+        // The client does not count what it has yet to hear of, such as a lot that ended just now.
+        int unheard = Player
+            .Unheard<UpdataItemMsgSC>(ProtocolId.E_UPDATE_BACKPACK_7002)
+            .SelectMany(update => update.itemList)
+            .Where(change => change.itemId == item.itemId)
+            .Sum(change => change.itemCount);
+        int used = inventory.Count(item.itemId) - unheard - Math.Max(item.num, 0);
         if (used > 0)
             inventory.Unannounced(() => inventory.UseUp(item.itemId, used));
     }

@@ -144,7 +144,8 @@ public sealed class Call
     internal IReadOnlyCollection<(ProtocolId Id, byte[] Body)> AnswersKeptBy(int playerId) =>
         [.. _dispatcher.Outboxes.Of(playerId).Asked.Select(asked => (asked.Key, asked.Value))];
 
-    internal bool IsInOutbox(int playerId, ProtocolId id) => _dispatcher.Outboxes.Of(playerId).Holds(id);
+    internal IEnumerable<ReplyFrame> HeldInOutbox(int playerId, ProtocolId id) =>
+        _dispatcher.Outboxes.Of(playerId).Held(id);
 
     /// <summary>Forgets the pushes that wait for a player, who no longer counts as online.</summary>
     internal void CloseOutbox(int playerId) => AfterCommit(() => _dispatcher.Outboxes.Close(playerId));

@@ -94,7 +94,7 @@ internal sealed class Outbox
     ];
 
     private readonly List<(ReplyFrame Frame, int SenderId)> _waiting = [];
-    private List<ProtocolId> _lastTaken = [];
+    private List<ReplyFrame> _lastTaken = [];
 
     /// <summary>The last request of each kind whose answer the calendar renews.</summary>
     public Dictionary<ProtocolId, byte[]> Asked { get; } = [];
@@ -147,15 +147,14 @@ internal sealed class Outbox
             Asked[request.Id] = request.Body;
     }
 
-    /// <summary>Whether such a push waits, or rides on the reply that is being made.</summary>
-    public bool Holds(ProtocolId id) => _waiting.Exists(push => push.Frame.Id == id) || _lastTaken.Contains(id);
+    /// <summary>The pushes of this kind that wait, or ride on the reply that is being made.</summary>
+    public IEnumerable<ReplyFrame> Held(ProtocolId id) => _lastTaken.Concat(Frames).Where(frame => frame.Id == id);
 
     public List<ReplyFrame> Take()
     {
-        var taken = Frames;
+        _lastTaken = Frames;
         _waiting.Clear();
-        _lastTaken = taken.ConvertAll(frame => frame.Id);
-        return taken;
+        return [.. _lastTaken];
     }
 
     /// <summary>Whoever has sent the most gives way, with the oldest of what they have sent most often.</summary>

@@ -32,7 +32,11 @@ public sealed partial class Player
     }
 
     /// <summary>Whether the player had not yet been sent a push when they made the request.</summary>
-    public bool Awaits(ProtocolId id) => _call.IsInOutbox(Id, id);
+    public bool Awaits(ProtocolId id) => _call.HeldInOutbox(Id, id).Any();
+
+    /// <summary>The pushes of a kind of which the player had not heard when they made the request.</summary>
+    public IEnumerable<T> Unheard<T>(ProtocolId id)
+        where T : new() => _call.HeldInOutbox(Id, id).Select(frame => CmdSerializer.Deserialize<T>(frame.Body));
 
     /// <summary>As <see cref="Push"/>, for a message that the client awaits and that has come to nothing.</summary>
     public void PushError(ProtocolId id, string text) =>

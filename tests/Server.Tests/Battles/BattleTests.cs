@@ -56,6 +56,28 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(tonics - 1, Read(player => player.Get<Inventory>().Count(Tonic)));
     }
 
+    /// <summary>The report tells how many the client still counts.</summary>
+    [Fact]
+    public void Medicine_that_arrives_as_a_battle_ends_is_not_taken_for_used()
+    {
+        int held = Held();
+        OpenWildBattle();
+        _host.Server.Edit(_client.PlayerId, player => player.Get<Inventory>().Grant(Tonic, 20));
+        _client.Ask<PassLevelSC>(
+            E_BATTLE_RESULT_1203,
+            new PassLevelCS
+            {
+                usedItem =
+                {
+                    new() { itemId = Tonic, num = held - 1 },
+                },
+            }
+        );
+        Assert.Equal(held + 20 - 1, Held());
+
+        int Held() => Read(player => player.Get<Inventory>().Count(Tonic));
+    }
+
     [Fact]
     public void Whoever_fainted_in_a_battle_that_was_won_learns_as_much_as_the_others()
     {
