@@ -14,8 +14,8 @@ public sealed class BattleReports : Feature<BattleState>
     private const int MaxStars = 3;
     private const int BerryPosition = 1;
 
-    /// <summary>How much more a battle teaches each creature than its keeper. The curve of their levels is made for it.</summary>
-    private const int CreatureShare = 12;
+    /// <summary>How much more a battle teaches each creature than its keeper. With it a team stays a little behind, and potions close the gap.</summary>
+    private const int CreatureShare = 2;
 
     public int DailyExpLimit => 1500 * (Get<Profile>().State.Level + 4);
 

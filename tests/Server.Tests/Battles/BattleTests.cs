@@ -49,7 +49,7 @@ public sealed class BattleTests : IDisposable
         var paid = _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, report);
         var again = _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, report);
 
-        Assert.Equal((3, 28, 336), (paid.score, paid.gainExp, Assert.Single(paid.addExps).addExp));
+        Assert.Equal((3, 28, 56), (paid.score, paid.gainExp, Assert.Single(paid.addExps).addExp));
         Assert.True(again is { gainExp: 0, reward: [], addExps: [], gainExpCount: 28, gainExpLimit: > 0 });
         var stored = Read(player => player.Get<Roster>().All[0]);
         Assert.Equal((3, 2, (int)BuffType.Poison), (stored.hp, stored.skills[0].pp, Assert.Single(stored.buff).buffId));

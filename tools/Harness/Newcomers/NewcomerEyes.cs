@@ -6,7 +6,7 @@ internal static class NewcomerEyes
     private const float TiredShare = 0.6f;
     private const float WeakenedShare = 0.75f;
     private const int FewOrbs = 8;
-    private const int LevelsWorthASip = 2;
+    private const int LevelsWorthASip = 1;
 
     private static JxMainPlayerController Hero => JxMainPlayerController.SharedInstance!;
 
