@@ -42,6 +42,19 @@ public sealed class LogJourneys
     }
 
     [Fact]
+    public void A_battle_ends_with_a_catch_only_where_something_was_caught()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).FightWild();
+        // So does a gift that is unpacked meanwhile.
+        game.Run(() => Messenger.Broadcast(JxMacro.E_GET_CHARACTER_SUCC_IN_SHOW_WINDOW, new Card(), false));
+        game.FightItOut().LeaveBattle();
+        game.FightWild().CatchWithSureOrb().Click("Keep").LeaveBattle();
+
+        string[] ends = [.. game.LogLines.Where(line => line.Contains("The battle ends"))];
+        Assert.Equal([": won.", ": won with a catch."], ends.Select(line => line[line.LastIndexOf(':')..]));
+    }
+
+    [Fact]
     public void Each_creature_that_comes_or_goes_and_each_deed_leaves_a_line()
     {
         using var game = Game.Start(PreparedSave.WellStocked).Run(JxCharacterWindow.CreateForComputer);

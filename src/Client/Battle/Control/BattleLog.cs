@@ -5,11 +5,12 @@ namespace Fernreach.Client.Battle.Control;
 /// <summary>Tells the log of each battle: one line when it opens, and one when it has been decided or left.</summary>
 internal static class BattleLog
 {
-    private static bool _isUndecided;
+    private static bool _isUndecided,
+        _hasCaught;
 
     public static void Begin(JxInstanceItem.Info battle)
     {
-        _isUndecided = true;
+        (_isUndecided, _hasCaught) = (true, false);
         Log.Info($"Began a battle ({KindOf(battle)}) against {FoesIn(battle)}.");
     }
 
@@ -17,7 +18,9 @@ internal static class BattleLog
     public static void End(string outcome)
     {
         if (_isUndecided)
-            Log.Info($"The battle ends in turn {JxBattleDataMgr.m_staTurnCount}: {outcome}.");
+            Log.Info(
+                $"The battle ends in turn {JxBattleDataMgr.m_staTurnCount}: {outcome}{(_hasCaught ? " with a catch" : "")}."
+            );
         _isUndecided = false;
     }
 
@@ -38,6 +41,11 @@ internal static class BattleLog
         if (result != null)
             End(result == JxBattleUICtrl.PvpWon ? "won" : "lost");
     }
+
+    /// <summary>A new creature alone proves no catch: it may be a gift that arrives meanwhile.</summary>
+    [CasesOf<JxAppManager>]
+    private static void NoteCatch(RspMsgCntx msg) =>
+        _hasCaught |= msg is { msgType: ProtocolId.E_CATCH_PET_2006, Ok: true } && msg.Read<CatchPetSC>().catchRs;
 
     private static string KindOf(JxInstanceItem.Info battle) =>
         battle.m_type switch

@@ -47,11 +47,7 @@ public partial class JxBattleEntityManager
         SetIsBattleStarted(false);
         (IsOver, m_isInSelectingSkill) = (true, false);
         Store.m_battleIsWin = !lost;
-        BattleLog.End(
-            lost ? "lost"
-            : JxBattleUICtrl.SharedInstance?.m_catchCardInfo == null ? "won"
-            : "won with a catch"
-        );
+        BattleLog.End(lost ? "lost" : "won");
         // The gold zone pays for speed, which a quick defeat must not pass for.
         if (lost && Battle.m_type == E_GOLD)
             JxBattleDataMgr.m_staTurnCount = Battle.v_RoundFinish;

@@ -157,7 +157,7 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
             AddMaterial(m_ItemId, 1);
         }
         else if (Items.GetOneStudyMachineInfo(m_ItemId) is not { } study)
-            Log.Info("暂未配置本地数据");
+            Log.Info(Localization.Get("暂未配置本地数据"));
         else if (!study.IsMadeByStudy)
             ShowFoundElsewhere("NG_Pet_Decompose_Tips_4");
         else
@@ -174,7 +174,7 @@ public partial class JxOneMachineStateInfo : WindowPopupBase
         ShowHead(item.m_id, item.m_qulity, item.m_name, item.m_desc, "COMPOUND");
         m_moveFacts.SetActive(false);
         if (Items.GetOneItemCompositionInfo(m_ItemId) is not { } formula)
-            Log.Info("暂未配置本地数据");
+            Log.Info(Localization.Get("暂未配置本地数据"));
         else if (formula.unLockType != MadeFromMaterials)
             ShowFoundElsewhere("NG_Pet_Decompose_Tips_3");
         else
