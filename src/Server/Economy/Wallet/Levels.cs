@@ -24,6 +24,8 @@ public sealed class Levels : Feature
     /// <summary>Refuses the request while a function is locked.</summary>
     public void RequireOpen(SystemType type) => Require(IsOpen(type), $"That opens at level {OpeningLevel(type)}.");
 
+    public void RequireOpen(GameSystem system) => RequireOpen(system.Type());
+
     /// <summary>Grants the experience that is missing for a level.</summary>
     public void RaiseTo(int level) =>
         Get<Inventory>()

@@ -37,7 +37,7 @@ public sealed class BeastTrial : Feature<BeastTrialState>
     [Handles(ProtocolId.E_DEVICE_ANIMAT_22010)]
     private DogzTrialStartBattleSC Start(DogzTrialStartBattleCS _)
     {
-        Get<Levels>().RequireOpen(GameSystem.BeastTrial.Type());
+        Get<Levels>().RequireOpen(GameSystem.BeastTrial);
         Require(!State.HasClimbedToday, "The stones are asleep. They wake again tomorrow.");
         int floor = State.Climbed + 1;
         (State.Open, State.OpenedOn) = (floor, Get<Attendance>().Day);
