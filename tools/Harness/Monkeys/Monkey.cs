@@ -92,7 +92,7 @@ public sealed class Monkey(Game game, int seed)
     {
         game.Restart(signIn: false).LogIn(game.Name, Game.Password).Step();
         if (game.Sees("already has the quick account"))
-            game.Click("Continue");
+            game.Click("QueryWindow_UI_Root/Confirm");
         game.Click("StartBtn");
         game.WaitFor(() => JxAppManager.m_staHadLogined || JxLoginWindow.m_createPlayer);
         if (game.Read(() => JxAppManager.m_staHadLogined))
