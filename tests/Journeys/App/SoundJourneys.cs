@@ -10,8 +10,10 @@ public sealed class SoundJourneys
     [Fact]
     public void A_task_that_pays_and_raises_the_level_is_heard_as_one_tune()
     {
+        const int NurseTask = 130100020;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
+            player.Get<TaskLog>().SkipStoryTo(NurseTask);
             var profile = player.Get<Profile>().State;
             profile.Exp = player.Get<Levels>().Call.Tables.UserData.m_expInfoList[profile.Level - 1].m_exp - 1;
         });

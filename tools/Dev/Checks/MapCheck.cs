@@ -215,11 +215,11 @@ public sealed class MapCheck : IContentCheck
 
     internal static Vector3 StartOf(JxLocalRBAreaInfo area) => JxUtils.ParseVector3(area.m_checkPointTransferPos);
 
-    internal static NavGrid LandAndWater(RbLocalMap map, Bounds? barred = null)
+    internal static NavGrid LandAndWater(RbLocalMap map, params Bounds[] barred)
     {
         var land = MapNavigation.Build(map)!;
         var ground = land.Fallback ?? land;
-        if (barred is { } box)
+        foreach (var box in barred)
             ground.SetWalkable(box, false, WalkerRadius);
         return ground;
     }

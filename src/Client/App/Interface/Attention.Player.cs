@@ -102,6 +102,8 @@ public static partial class Attention
             : null
         );
 
+    private static string? WhatHidesWorld() => WhatIsPlayed() ?? (HasWindow ? "a window" : WhatCoversWindow());
+
     private static string? WhatIsHeard() => WhatIsPlayed() ?? (JxPopupWindow.IsShown ? "the last line" : null);
 
     private static string? WhatIsOn() =>

@@ -33,6 +33,9 @@ public static partial class Attention
     /// <summary>For what happens on the map, such as a fight or a scene there: once the player has arrived, and is out of the last battle.</summary>
     public static void OnArrival(Action come) => Run(WhatDelaysArrival, come);
 
+    /// <summary>For what begins in the world before the player's eyes, on the way too: over no battle, talk or window.</summary>
+    public static void InWorld(Action come) => Run(WhatHidesWorld, come);
+
     /// <summary>For a line that passes by itself: not in a battle, scene or talk, and not before the last one has been read.</summary>
     public static void InPassing(Action tell) => Run(WhatIsHeard, tell);
 

@@ -57,6 +57,8 @@ public sealed class DialogueMgr : Component
         }
         if (row.m_TaskId != 0 && JxTaskController.GetInstance().GetMainTask()?.taskId != row.m_TaskId)
             return;
+        // The server's list comes only after the scene has begun.
+        m_HaveUnlockId = [.. m_HaveUnlockId, dialogueId];
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_DIALOGUE_2017,
             new UnlockSceneDialogCS { sceneDialogId = dialogueId }

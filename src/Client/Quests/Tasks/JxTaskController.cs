@@ -214,6 +214,8 @@ public sealed partial class JxTaskController : JxController<JxTaskWindow, JxTask
         JxTaskCityShowPanel.ShowTaskPanel();
         F_SetPickUpTaskEff();
         taskList.Sort();
+        if (list.taskList.Exists(task => task.Kind == TaskKind.TASK_TYPE_MAIN))
+            JxMainPlayerController.SharedInstance?.EnterScenesHere();
 
         (DayTaskCount, taskIndex, AchCount, AchIndex) = (list.taskCount, list.taskIndex, list.achCount, list.achIndex);
         (rewardTaskDoneCount, refreshCount) = (list.optionalCount, list.optionalRefreshCount);

@@ -87,14 +87,28 @@ public sealed partial class JxMainPlayerController
         volumes.ForEach(volume => HandleTrigger(volume, true));
     }
 
+    /// <summary>A main task has begun, perhaps while the player stands in the zone of its scene: that counts as entering it.</summary>
+    public void EnterScenesHere()
+    {
+        if (m_characterController is not { } body)
+            return;
+        foreach (var zone in Scene.FindAllWithTag(JxTagLayer.Dialogue))
+            if (zone.Require<BoxCollider>().Bounds.Intersects(body.Bounds))
+                Attention.InWorld(() =>
+                {
+                    if (zone != null)
+                        HandleTrigger(zone, true);
+                });
+    }
+
     private void HandleTrigger(SceneObject volume, bool enter)
     {
         if (IsTeamMember())
         {
             if (enter)
                 _ledInto.Add(volume);
-            // What was entered before the party set out is left as usual.
-            if (enter || _ledInto.Remove(volume) || volume.Tag == JxTagLayer.GrassPet)
+            // What was entered before the party set out is left as usual. A scene is not missed by being led on.
+            if (enter || volume.Tag is JxTagLayer.Dialogue or JxTagLayer.GrassPet || _ledInto.Remove(volume))
                 return;
         }
         var isGuided = CheckState(CharacterState.PATHFINDING);

@@ -4,10 +4,10 @@ namespace Fernreach.Server.Quests.Story;
 public sealed class PreparedStory : Feature
 {
     [Prepares(PreparedSave.FirstRoute)]
-    private void PassTheStarter()
+    private void ReachTheFirstTrainer()
     {
         var log = Get<TaskLog>();
-        log.SkipStoryTo(log.Story.First(row => row.conditionType == TaskConditions.ChooseStarter).questId + 1);
+        log.SkipStoryTo(log.Story.First(row => row.conditionType == TaskConditions.WinStage).questId);
     }
 
     [Prepares(PreparedSave.WellStocked)]

@@ -99,6 +99,7 @@ public sealed partial class TaskLog : Feature<TaskLogState>
     public void SkipStoryTo(int taskId)
     {
         Remove(task => task.Kind == TaskKind.TASK_TYPE_MAIN);
+        State.Finished.ExceptWith(Story.Select(row => row.questId));
         State.Finished.UnionWith(Story.Select(row => row.questId).Where(id => id < taskId));
         Unfold();
     }

@@ -173,7 +173,7 @@ public sealed class ShopJourneys
 
         game.Edit(player => player.Get<Levels>().RaiseTo(6));
 
-        game.Restart().Click("Tasks").Click("Bounties").WaitForGone("Kettle's Always On");
+        game.Restart().Click("Tasks").Click("Bounties").WaitForGone("The Boy on the Road");
         Assert.False(game.Sees("Opens at level 6"));
     }
 }

@@ -3,6 +3,7 @@ namespace Fernreach.Journeys.Quests.Cutscenes;
 public sealed class SceneJourneys
 {
     private const int FirstTrainerTask = 130100030;
+    private const int ChampionTask = 130100320;
     private const int MeadowWay = 110700001;
     private const int Rimecrest = 110700004;
     private const int Glimmerdeep = 110700005;
@@ -54,17 +55,75 @@ public sealed class SceneJourneys
 
     [Theory]
     [InlineData(130100258, Glimmerdeep, "Shh!")]
-    [InlineData(130100320, Rimecrest, "Found it!")]
+    [InlineData(ChampionTask, Rimecrest, "Found it!")]
     public void A_scene_comes_on_the_way_from_the_last_task(int task, int area, string line)
     {
         var start = area == Glimmerdeep ? new Vector3(36, 0, 49) : new Vector3(33, 0, 61);
         using var game = Game.Start(PreparedSave.WellStocked, player =>
         {
-            player.Get<TaskLog>().State.Finished.RemoveWhere(id => id >= task);
             player.Get<TaskLog>().SkipStoryTo(task);
             player.Get<Guidance>().State.Scenes.Clear();
         });
         game.OnFoot().TravelTo(area).OnFoot().PlaceAt(start).Click("Tasks/Grid/CityTaskItem").WaitFor(line, 30);
+    }
+
+    /// <summary>The story sends nobody back, so a scene that is not played then is never seen.</summary>
+    [Theory]
+    [InlineData(130100256, Glimmerdeep, 29, 46, "Shh!")]
+    [InlineData(130100316, Rimecrest, 34, 64.5f, "Found it!")]
+    [InlineData(ChampionTask, WorldIds.FirstArea, 22, 17, "I saw them first")]
+    public void A_scene_begins_with_its_task_for_whoever_is_there_already(
+        int taskBefore,
+        int area,
+        float x,
+        float z,
+        string line
+    )
+    {
+        const int Ylva = 110400929;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(taskBefore);
+            player.Get<TaskLog>().MainTask!.progress = player.Get<TaskLog>().MainTask!.target;
+            player.Get<Whereabouts>().MoveTo(area);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().PlaceAt(new(x, 0, z)).Pass(1);
+        if (area == Rimecrest)
+            game.Click($"{Ylva}/InteractionFlagBtn").HearOut().Click("Hand in");
+        else
+            game.Click("Tasks/Grid/CityTaskItem");
+        game.Click("Thank you").WaitFor(line, 30);
+    }
+
+    [Fact]
+    public void Nobody_leaves_the_village_before_its_farewell()
+    {
+        const int NurseTask = 130100020;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(NurseTask);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().PlaceAt(Gate).Hold(Key.W, 3).WaitFor("not open");
+        game.TalkTo(TalkingSteps.TownNurse).HearOut().Click("Hand in").Click("Thank you").OnFoot();
+        game.PlaceAt(Gate).WaitFor(FirstLine);
+    }
+
+    [Fact]
+    public void Whoever_was_led_past_a_scene_sees_it_when_they_walk_by_themselves_again()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(ChampionTask);
+            player.Get<Whereabouts>().MoveTo(Rimecrest);
+            player.Get<Guidance>().State.Scenes.Clear();
+        });
+        game.OnFoot().Run(() => JxMainPlayerController.SharedInstance!.SetTeamState(true, false, null));
+        game.PlaceAt(new(28, 0, 65)).Pass(1).PlaceAt(new(28, 0, 69)).Pass(1);
+        Assert.False(game.Read(() => DialogueMgr.IsSceneOn));
+        game.Run(() => JxMainPlayerController.SharedInstance!.SetTeamState(false, false, null))
+            .WaitFor("Found it!", 30);
     }
 
     [Fact]

@@ -5,10 +5,15 @@ public sealed class StoryJourneys
     private const int FirstCatchTask = 130100040;
     private const int FirstLevelTask = 130100050;
     private const int PosyTask = 130100060;
-    private const int WarmCoatTask = 130100303,
+    private const int BasaltTask = 130100258,
+        GalenaTask = 130100260,
+        WarmCoatTask = 130100303,
         CorinTask = 130100310,
         ChampionTask = 130100320;
-    private const int Corin = 110400403,
+    private const int Glimmerdeep = 110700005,
+        Rimecrest = 110700004;
+    private const int Galena = 110400503,
+        Corin = 110400403,
         Champion = 110400404;
     private const int OldEdda = 110400405;
 
@@ -52,27 +57,30 @@ public sealed class StoryJourneys
     }
 
     [Theory]
-    [InlineData(WarmCoatTask, CorinTask, Corin, 57)]
-    [InlineData(CorinTask, ChampionTask, Champion, 67)]
-    public void The_last_battles_cannot_be_had_before_the_story_has_come_to_them(
+    [InlineData(BasaltTask, GalenaTask, Galena, Glimmerdeep, 31, 44, Key.A)]
+    [InlineData(WarmCoatTask, CorinTask, Corin, Rimecrest, 28, 54, Key.W)]
+    [InlineData(CorinTask, ChampionTask, Champion, Rimecrest, 28, 64, Key.W)]
+    public void The_great_battles_cannot_be_had_before_the_story_has_come_to_them(
         int task,
         int theirTask,
         int trainer,
-        float rockfall
+        int area,
+        float x,
+        float z,
+        Key ahead
     )
     {
-        const int Rimecrest = 110700004;
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
             {
                 player.Get<Levels>().RaiseTo(40);
                 player.Get<TaskLog>().SkipStoryTo(task);
             })
             .OnFoot()
-            .TravelTo(Rimecrest)
+            .TravelTo(area)
             .OnFoot();
-        var below = new Vector3(28, 0, rockfall - 3);
-        game.PlaceAt(below).Hold([Key.W], 3).Click("Interact").WaitFor("It will not budge");
-        Assert.True(game.PlayerPosition().Z < rockfall);
+        var below = new Vector3(x, 0, z);
+        game.PlaceAt(below).Hold([ahead], 3).Click("Interact").WaitFor("It will not budge");
+        Assert.True(Vector3.Distance(game.PlayerPosition(), below) < 3);
 
         game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot().PlaceAt(below);
         game.WalkTo(game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(trainer)!.GetBasePosition())).InTalk();

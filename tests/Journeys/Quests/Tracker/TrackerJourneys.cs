@@ -12,7 +12,8 @@ public sealed class TrackerJourneys
     [Fact]
     public void The_tracker_walks_to_the_hand_in_and_then_shows_the_next_task()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute);
+        const int NurseTask = 130100020;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(NurseTask));
         game.OnFoot()
             .WaitFor(() => JxMiniMapMgr.Instance!.GetInChildren<JxTaskMapItem>() != null)
             .Click("Kettle's Always On")

@@ -12,7 +12,9 @@ public sealed class TravelJourneys
     public void A_journey_to_a_locked_area_leads_to_an_open_neighbour_or_nowhere()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        game.Run(() => Store.m_UnLockCondition.ForEach(condition => condition.m_lvCondition = 100));
+        game.Run(() =>
+            Store.m_UnLockCondition.FindAll(row => row.m_lvCondition > 0).ForEach(row => row.m_lvCondition = 100)
+        );
         Assert.False(game.Read(() => JxSceneDataMgr.TransmitToTargetScene(Saltmere)));
         game.WaitFor(game.Wording("MAP_NOT_OPEN"));
 
@@ -34,7 +36,9 @@ public sealed class TravelJourneys
     public void A_search_that_was_refused_does_not_begin_again_where_the_player_goes_instead()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
-        game.Run(() => Store.m_UnLockCondition.ForEach(condition => condition.m_lvCondition = 100));
+        game.Run(() =>
+            Store.m_UnLockCondition.FindAll(row => row.m_lvCondition > 0).ForEach(row => row.m_lvCondition = 100)
+        );
         int somebody = GameTables
             .Load(Installation.PackagedFolder)
             .Scene.m_NpcList.First(npc => npc.m_areaId == Saltmere)
