@@ -81,9 +81,10 @@ public sealed partial class TextInput
 
         bool Take(int index)
         {
-            var advance =
-                Font.Of(Label.Bold).Advance(IsPassword ? new Rune(Bullet) : _buffer[index]) * Label.FontSize
-                + Label.LetterSpacing;
+            IEnumerable<Rune> letters = IsPassword ? [new Rune(Bullet)] : _buffer[index];
+            var advance = letters.Sum(letter =>
+                Font.Of(Label.Bold).Advance(letter) * Label.FontSize + Label.LetterSpacing
+            );
             if (advance > room)
                 return false;
             room -= advance;
@@ -96,7 +97,7 @@ public sealed partial class TextInput
     {
         var layout = Label.Layout;
         var index = layout.Lines.Count - 1;
-        position -= _firstShown;
+        position = _buffer.DrawnLength(_firstShown, position);
         while (index > 0 && layout.Lines[index].Source > position)
             index--;
         var line = layout.Lines[index];

@@ -37,6 +37,13 @@ public sealed partial class TextInput : Component, IPressHandler, IDragHandler, 
     /// <summary>The most characters allowed; 0 for no limit.</summary>
     public int Limit { get; set; }
     public bool IsPassword { get; set; }
+
+    /// <summary>Texts that stand for one thing, such as a picture's code: the caret passes them, and Backspace takes them, as one character.</summary>
+    public IReadOnlyList<string> Wholes
+    {
+        get => _buffer.Wholes;
+        set => _buffer.Wholes = value;
+    }
     public bool Multiline { get; set; }
     public InputFilter Filter { get; set; }
 

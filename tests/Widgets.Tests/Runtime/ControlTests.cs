@@ -144,6 +144,34 @@ public sealed class ControlTests : WindowTest
     }
 
     [Fact]
+    public void A_code_that_counts_as_one_character_is_passed_and_deleted_whole_and_fills_the_field_by_its_letters()
+    {
+        var line = Place<Label>(Window, 0, 50, 200, 40)
+            .Object.Add<TextInput>(input => (input.Limit, input.Text) = (12, "a{7}{12}b"));
+        line.Wholes = ["{7}", "{12}"];
+        Tap(90, 50);
+        Press(Key.End);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Input.FeedText("c");
+        Press(Key.Left);
+        Press(Key.Left);
+        Input.FeedText("d");
+        GameLoop.Step();
+        Assert.Equal("ad{7}cb", line.Text);
+
+        // One that is typed by hand is whole from its last letter on, and one that does not fit stays out.
+        Input.FeedText("{7");
+        Input.FeedText("}");
+        Press(Key.Backspace);
+        Assert.Equal("ad{7}cb", line.Text);
+        Press(Key.End);
+        Input.FeedText("xyz{12}");
+        GameLoop.Step();
+        Assert.Equal("ad{7}cbxyz", line.Text);
+    }
+
+    [Fact]
     public void Whatever_is_typed_within_one_frame_arrives_in_its_order()
     {
         var name = Place<Label>(Window, 0, 50, 200, 40).Object.Add<TextInput>(input => input.Text = "Fernando");

@@ -18,6 +18,10 @@ internal static class ChatCases
                         JxMarqueeWindow.Create(string.Concat(parts), notice.loopCount);
                 }
                 break;
+            case ProtocolId.E_SEND_CHATTING_MSG_5002 when JxChattingDataMgr.SharedInstance.Outgoing is { } line:
+                JxChattingDataMgr.SharedInstance.Outgoing = null;
+                JxChatPanel.SettleDraft(line, msg.Ok);
+                break;
             case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept(out SendWordChatSurplusSC free):
                 JxChattingDataMgr.SharedInstance.m_allSrvChattingFreeTimes = free.allSrvChatSurplus;
                 break;

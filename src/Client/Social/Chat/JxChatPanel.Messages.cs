@@ -14,16 +14,45 @@ public sealed partial class JxChatPanel
     public static void ConfirmBlackListListen(int playerId, string name) =>
         FriendRequests.SetBlocked(playerId, name, true);
 
-    public static void Send(ChatChannel channel, string text, int receiverId = 0) =>
-        HttpMgr.HttpCmdWaitingRequest(
-            ProtocolId.E_SEND_CHATTING_MSG_5002,
-            new SendChatCS
-            {
-                chatStr = text,
-                chatType = (int)channel,
-                toplayerId = receiverId,
-            }
-        );
+    public static void Send(ChatChannel channel, string text, int receiverId = 0)
+    {
+        Store.Outgoing = new()
+        {
+            chatStr = text,
+            chatType = (int)channel,
+            toplayerId = receiverId,
+        };
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_CHATTING_MSG_5002, Store.Outgoing);
+    }
+
+    /// <summary>
+    /// Takes a line that has been sent out of the draft for its receiver, and puts one that was refused back if it is not there. What has been
+    /// typed after it stays.
+    /// </summary>
+    public static void SettleDraft(SendChatCS line, bool isSent)
+    {
+        var receiver = (ChatChannel)line.chatType switch
+        {
+            ChatChannel.AllServer => OfAllInput,
+            ChatChannel.Private => (E_PRIVATE, line.toplayerId),
+            ChatChannel.Guild => (E_GUILD, 0),
+            _ => (E_WORLD, 0),
+        };
+        var input =
+            GetInstance() is not { } window ? null
+            : receiver == OfAllInput ? window.AllInputPanel.AllInput
+            : receiver == window._draftFor ? window.m_chatInput
+            : null;
+        string draft = input?.Text ?? Store.Drafts.GetValueOrDefault(receiver, ""),
+            text = line.chatStr ?? "";
+        if (draft.StartsWith(text, StringComparison.Ordinal) != isSent)
+            return;
+        draft = isSent ? draft[text.Length..] : text + draft;
+        if (input != null)
+            input.Text = draft;
+        else
+            Store.Drafts[receiver] = draft;
+    }
 
     private static PlayerInfo OwnSummary() =>
         new()
@@ -110,7 +139,7 @@ public sealed partial class JxChatPanel
                 break;
             case ProtocolId.E_SEND_CHATTING_MSG_5002:
                 if (msg.Accept(out SendChatSC accepted))
-                    GetChatMessage(accepted);
+                    GetChatMessage(accepted, (msg.Request as SendChatCS)?.chatStr ?? "");
                 else if (GetIsAllSrv())
                     AllInputPanel.EndWait();
                 break;
@@ -134,10 +163,10 @@ public sealed partial class JxChatPanel
     }
 
     /// <summary>The server does not send the player's own line back, so it is shown and stored here.</summary>
-    private void GetChatMessage(SendChatSC reply)
+    private void GetChatMessage(SendChatSC reply, string typed)
     {
         bool isPrivate = m_curPanelType == E_PRIVATE;
-        (m_tempChatText, m_timeChat) = (reply.chatStr != "" ? reply.chatStr : GetChatInput().Text, reply.chatTime);
+        (m_tempChatText, m_timeChat) = (reply.chatStr != "" ? reply.chatStr : typed, reply.chatTime);
         var line = new ChatMsg
         {
             chatStr = m_tempChatText,
@@ -147,10 +176,13 @@ public sealed partial class JxChatPanel
             playerInfo = isPrivate ? m_privateInfo : OwnSummary(),
             SrvName = JxLoginWindow.m_currSelectedServerInfo?.srvName ?? "",
         };
-        GetChatInput().Text = "";
         AllInputPanel.RestAfterLine();
         if (GetIsAllSrv())
+        {
+            string next = GetChatInput().Text;
             AllInputPanel.SetFreeTimes(reply.allSrvChatSurplus);
+            GetChatInput().Text = next;
+        }
         if (m_tempChatText == "")
             return;
         if (!m_tempChatText.StartsWith('/'))

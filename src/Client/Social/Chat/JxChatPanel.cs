@@ -167,6 +167,9 @@ public sealed partial class JxChatPanel : JxUIWindow
             return;
         m_self = null;
         (_drafts[_draftFor], _drafts[OfAllInput]) = (m_chatInput.Text, AllInputPanel.AllInput.Text);
+        // It comes back if it is refused.
+        if (Store.Outgoing is { } line)
+            SettleDraft(line, isSent: true);
         if (m_curPanelType == E_PRIVATE)
             Store.RedPointDo(E_PRIVATE, Store.HasUnreadPartner);
         CoverMainScreen(false);

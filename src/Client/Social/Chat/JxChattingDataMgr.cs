@@ -28,6 +28,9 @@ public sealed class JxChattingDataMgr
 
     /// <summary>What has been typed and not sent, by channel and partner.</summary>
     public readonly Dictionary<(ChattingType, int), string> Drafts = [];
+
+    /// <summary>The line that is on its way to the server.</summary>
+    public SendChatCS? Outgoing;
     public bool IsShowChatState = true;
     public bool IsPrivateChatHaveRed,
         IsGuildChatHaveRed;

@@ -1,18 +1,17 @@
 namespace Fernreach.Client.Social.Chat;
 
-/// <summary>Shows an emoticon in the place of its code while a player types, and keeps the code whole: it is deleted at once, and nothing is typed into it.</summary>
+/// <summary>Shows an emoticon in the place of its code while a player types, and has the input take it for one character.</summary>
 public sealed class TypedFaces : Component
 {
     private const float FaceSize = 26;
 
     private readonly List<SceneObject> _faces = [];
     private readonly List<string> _codes = ChatLine.FaceCodes();
-    private string _shown = "",
-        _typed = "";
+    private string _shown = "";
 
     private TextInput Input => Require<TextInput>();
 
-    protected override void OnStart() => Input.Changed += KeepWhole;
+    protected override void OnStart() => Input.Wholes = _codes;
 
     protected override void OnLateUpdate()
     {
@@ -45,24 +44,5 @@ public sealed class TypedFaces : Component
         var face = new SceneObject("Icon", cover).Add<Sprite>();
         (face.SpriteName, face.Size) = (code, new(FaceSize));
         return cover;
-    }
-
-    private void KeepWhole(string text)
-    {
-        string before = _typed;
-        _typed = text;
-        int added = text.Length - before.Length,
-            place = text.Zip(before).TakeWhile(pair => pair.First == pair.Second).Count();
-        foreach (var (start, code) in CodesIn(before))
-        {
-            int end = start + code.Length;
-            if (added == -1 && place >= start && place < end)
-                Input.Text = before.Remove(start, code.Length);
-            else if (added > 0 && place > start && place < end)
-                Input.Text = before.Insert(end, text.Substring(place, added));
-            else
-                continue;
-            return;
-        }
     }
 }

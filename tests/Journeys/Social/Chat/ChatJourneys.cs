@@ -30,7 +30,13 @@ public sealed class ChatJourneys
         Assert.Equal(20, odo.Read(() => Scene.Find("FacePicker/Grid")!.ChildCount));
         // A face that is deleted goes as a whole.
         odo.Click("FacePicker/Grid/{7}").Click("FacePicker/Grid/{12}").WaitFor("ChatInput/Label/Face");
-        odo.Press(Key.Backspace).Press(Key.Left).Type("a").CloseChat().Click("Chat").WaitFor("ChatInput/Label/Face");
+        odo.Press(Key.Backspace)
+            .Press(Key.Left)
+            .Press(Key.Right)
+            .Type("a")
+            .CloseChat()
+            .Click("Chat")
+            .WaitFor("ChatInput/Label/Face");
         odo.Click("Foot/ChatInput").Press(Key.End).Type("gain").Click("Foot/SendButton").WaitFor(Rows + "/OwnRow");
         tamsin.WaitFor("Odo:").Click("Strip/Open").WaitFor(Rows + "/OtherRow");
         Assert.Equal(["Hello", "{7}", "again"], Pieces(tamsin));
@@ -151,6 +157,23 @@ public sealed class ChatJourneys
         tamsin.Edit(player => player.Get<Conversations>().ShareHatch("Help me hatch ", "Tuftle", 2, hatchId: 7));
         tamsin.WaitFor("OwnRow/Bubble/Runs/Link");
         tamsin.Click("Foot/Input").Type("Later").CloseChat().OpenChat().Click("Chat/All").WaitFor("Later");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_typed_while_a_line_hangs_waits_for_the_next_one_and_the_line_is_no_draft(bool isClosed)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OpenChat().Fill("Foot/ChatInput", "Hello").Unplug();
+        game.Press(Key.Enter).Pass(0.5f).Type("Again").Pass(0.5f);
+        if (isClosed)
+            game.Run(() => JxChatPanel.GetInstance()!.CloseThisWindow()).Pass(0.5f).Run(JxChatPanel.Create).Pass(1);
+        Assert.Equal(isClosed ? "Again" : "HelloAgain", Typed());
+
+        game.PlugIn().WaitFor(Rows + "/OwnRow", 60);
+        Assert.Equal("Again", Typed());
+
+        string Typed() => game.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text);
     }
 
     [Fact]
