@@ -15,8 +15,12 @@ public sealed class MotionTests : EngineTest
         JxMoveTowards.Create(_thing, 100, 50, new Vector3(300, 0, 0), go => _heard.Add($"at {go.LocalPosition.X}"));
         GameLoop.StepFor(1);
         Assert.InRange(_thing.LocalPosition.X, 122, 131);
+        Assert.True(_thing.Get<JxMoveTowards>()!.IsMoving);
         GameLoop.StepFor(2);
         Assert.Equal(["at 300"], _heard);
+        // Whoever has put it elsewhere since has not set it moving.
+        _thing.LocalPosition = Vector3.Zero;
+        Assert.False(_thing.Get<JxMoveTowards>()!.IsMoving);
     }
 
     [Theory]

@@ -11,9 +11,11 @@ public class JxMoveTowards : Component
     public Vector3 m_targetPos;
     public float m_speed;
 
+    private Routine? _move;
+
     public delegate void Finished(SceneObject go);
 
-    public bool IsMoving => Position != m_targetPos;
+    public bool IsMoving => _move is { IsDone: false };
 
     protected virtual Vector3 Position
     {
@@ -43,7 +45,7 @@ public class JxMoveTowards : Component
     {
         StopRoutine(Move);
         (m_speed, m_targetPos, m_onFinished) = (speed, target, onFinished);
-        StartRoutine(Move);
+        _move = StartRoutine(Move);
     }
 
     protected virtual void Arrive() => m_onFinished?.Invoke(Object);

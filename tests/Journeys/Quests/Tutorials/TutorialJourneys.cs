@@ -8,7 +8,8 @@ public sealed class TutorialJourneys
         Weak = 2,
         RecordKey = 77,
         ArrowX = -100,
-        AutoPlayHint = 800100090;
+        AutoPlayHint = 800100090,
+        NurseTask = 130100020;
     private const string Tracker = "Tasks/Grid/CityTaskItem(Clone)";
     private const string Creatures = "FuncPanel/FoldButtons/Z_SpriteButton";
 
@@ -114,6 +115,8 @@ public sealed class TutorialJourneys
         {
             player.Field(player.Recruit(TeamArranging.Kilnail, 1, SkillId.Tackle));
             player.Get<Inventory>().Charge(DropOfInsight, player.Get<Inventory>().Count(DropOfInsight));
+            // A move that has been used hurts nobody.
+            player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).skills[0].pp--;
             player.Get<TaskLog>().SkipStoryTo(task);
             player.Get<Guidance>().State.Tutorials.Remove(lesson);
         });
@@ -308,7 +311,7 @@ public sealed class TutorialJourneys
 
     private static Game StartWalk() =>
         Teach(
-                Game.Start(PreparedSave.FirstRoute).OnFoot(),
+                Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(NurseTask)).OnFoot(),
                 Strong,
                 new JxTutorialStep
                 {
