@@ -152,7 +152,8 @@ public sealed class JxInsMeetItem : Component
         int enemyId = GetCurData!.enemyId;
         if (m_IsMainUIIcon)
         {
-            Walk();
+            if (!HurtTeam.Stops(enemyId))
+                Walk();
             return;
         }
         if (!JxMainPlayerController.MayGo())

@@ -73,9 +73,9 @@ public sealed class JxUITaskInfo : LedgerControl
         main.Interactable = isRunning || m_data.State == TaskState.TASK_STATE_NOTRECEIVE;
         main.ShowWay(isWay);
         main.SetActive(m_data.Kind != TaskKind.TASK_TYPE_ACH || m_data.IsReached);
-        At($"{Buttons}/GetUpButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD);
-        At($"{Buttons}/QuickButton")
-            .SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD && !m_data.IsReached);
+        var isUnfinishedBounty = isRunning && m_data.Kind == TaskKind.TASK_TYPE_REWARD && !m_data.IsReached;
+        At($"{Buttons}/GetUpButton").SetActive(isUnfinishedBounty);
+        At($"{Buttons}/QuickButton").SetActive(isUnfinishedBounty);
         At($"{Buttons}/CatchButton").SetActive(isRunning && m_data.Kind == TaskKind.TASK_TYPE_CATCH);
     }
 

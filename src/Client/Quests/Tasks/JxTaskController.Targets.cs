@@ -62,6 +62,7 @@ public sealed partial class JxTaskController
     /// <summary>The ways to what is no mode. A task that is done in one is named by its line of the destinations.</summary>
     private static readonly (HashSet<string> Conditions, Action Jump)[] Jumps =
     [
+        (Numbered(9), JxBackpackWindow.Create),
         (Numbered(19, 20, 22, 23), () => JxWorldMapWindow.Create(MapWindowOpenType.AreaMap)),
         (Numbered(21), () => JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)),
         (Numbered(52), () => GetInstance().Open(TaskWindowOpenType.REWARD)),

@@ -6,9 +6,6 @@ public sealed class JxCityTaskItem : JxTaskItem
     private const int TagRoom = 70,
         DownToLastLine = 47;
 
-    /// <summary>Whoever turns back from the journey and clicks again is not told twice.</summary>
-    private const float SecondsWarned = 60;
-
     private static readonly Color DefaultOutline = new(200 / 255f, 102 / 255f, 6 / 255f, 1);
 
     [Bound]
@@ -31,9 +28,6 @@ public sealed class JxCityTaskItem : JxTaskItem
 
     [Bound]
     private SceneObject m_offerTag = null!;
-
-    /// <summary>The task whose battle the player has just been warned of. The rows are made anew with each change.</summary>
-    private static (long Task, float At) _warnedOf;
 
     private float _tagHeight;
 
@@ -99,7 +93,12 @@ public sealed class JxCityTaskItem : JxTaskItem
         }
         else if (JxMainPlayerController.SharedInstance is { } player)
         {
-            if (!isComplete && !player.CheckState(CharacterState.PATHFINDING) && StopsToHeal())
+            if (
+                !isComplete
+                && LeadsToBattle
+                && !player.CheckState(CharacterState.PATHFINDING)
+                && HurtTeam.Stops(m_data.id)
+            )
                 return;
             // Where no walk leads to the target, the path finding itself opens the task's window or gives its hint.
             if (player.TaskPathFinding(m_data))
@@ -107,18 +106,6 @@ public sealed class JxCityTaskItem : JxTaskItem
             else
                 player.StopMove(CharacterState.IDLE);
         }
-    }
-
-    /// <summary>A hurt team is told so before it sets out for a battle, and goes at the next click.</summary>
-    private bool StopsToHeal()
-    {
-        if (!LeadsToBattle || !JxTeamsData.IsPveFormationHurt())
-            return false;
-        if (_warnedOf.Task == m_data.id && Clock.RealTime - _warnedOf.At < SecondsWarned)
-            return false;
-        _warnedOf = (m_data.id, Clock.RealTime);
-        JxPopupWindow.ShowText("TEAM_IS_HURT");
-        return true;
     }
 
     /// <summary>Reads a text of the form "red,green,blue".</summary>

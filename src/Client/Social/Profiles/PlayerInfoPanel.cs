@@ -98,6 +98,8 @@ public sealed class PlayerInfoPanel : Component
     private void OnClickCloseBtn()
     {
         Object.Get<JxUIWindow>()?.CloseThisWindow();
+        // At once, as the chat that may follow hides the main screen for itself.
+        Object.SetActive(false);
         Object.Destroy();
     }
 }

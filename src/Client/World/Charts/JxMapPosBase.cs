@@ -19,21 +19,36 @@ public sealed class JxMapSelfPosItem : JxMapPosBase
         Place<JxMapSelfPosItem>("MapSelfPosItem", parent, pos);
 }
 
-/// <summary>Where somebody stands. A tap sends the player there.</summary>
+/// <summary>Where somebody stands, or a way out begins. A tap sends the player there.</summary>
 public sealed class JxMapNpcPosItem : JxMapPosBase
 {
     [Bound]
     private Label m_name = null!;
-    private JxSceneNpcInfo mSceneNpcInfo = null!;
+    private JxSceneNpcInfo? mSceneNpcInfo;
+    private JxLocalRBAreaInfo? _beyond;
 
     public Label Name => m_name;
 
     public static void Create(SceneObject parent, JxSceneNpcInfo sceneNpc, Vector3 pos) =>
         Place<JxMapNpcPosItem>("MapNpcPosItem", parent, pos).Init(sceneNpc);
 
+    /// <param name="beyond">Where the gate leads.</param>
+    public static void CreateGate(SceneObject parent, JxLocalRBAreaInfo beyond, Vector3 pos)
+    {
+        var marker = Place<JxMapNpcPosItem>("MapNpcPosItem", parent, pos);
+        (marker._beyond, marker.m_name.Text) = (beyond, beyond.m_areaName);
+    }
+
     public void Init(JxSceneNpcInfo sceneNpc) =>
         (mSceneNpcInfo, m_name.Text) = (sceneNpc, sceneNpc.localNpcInfo.m_name);
 
-    private void OnClickItem() =>
-        JxWorldMapWindow.CloseIf(JxMainPlayerController.SharedInstance?.MoveToTarget(mSceneNpcInfo.GetNpcPosition()));
+    private void OnClickItem()
+    {
+        if (_beyond != null)
+            JxSceneDataMgr.SeekTransmitPos(_beyond.m_id);
+        else
+            JxWorldMapWindow.CloseIf(
+                JxMainPlayerController.SharedInstance?.MoveToTarget(mSceneNpcInfo!.GetNpcPosition())
+            );
+    }
 }

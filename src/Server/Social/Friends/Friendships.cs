@@ -109,6 +109,8 @@ public sealed partial class Friendships : Feature
             .OnlinePlayers.Where(other => other.RealmId == Player.RealmId)
             .Select(other => other.Id)
             .ToList();
+        // Whoever has been asked already can only be waited for.
+        var asked = From(Player.Id, TieKind.Application).ToList().Select(tie => tie.ToId);
         var strangers = Call
             .Database.Query(
                 "SELECT id FROM players WHERE realm = $1 ORDER BY id DESC LIMIT $2",
@@ -117,7 +119,7 @@ public sealed partial class Friendships : Feature
                 SuggestionPool
             )
             .Union(online)
-            .Except([Player.Id, .. Ids, .. Get<Blocks>().Ids])
+            .Except([Player.Id, .. Ids, .. Get<Blocks>().Ids, .. asked])
             .ToArray();
         Random.Shuffle(strangers);
         return [.. strangers.OrderByDescending(online.Contains).Take(MostFound)];

@@ -37,6 +37,19 @@ public sealed class EncounterJourneys
     }
 
     [Fact]
+    public void Who_sets_out_for_a_creature_with_a_hurt_team_is_reminded_of_the_nurse_and_goes_at_the_next_click()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+            player.Get<Whereabouts>().MoveTo(FirstRoute);
+        });
+        game.OnFoot().Click("PetMeet/List/Grid/insItem0").WaitFor("Your team is hurt.");
+        Assert.False(game.Read(() => Hero.CheckState(CharacterState.PATHFINDING)));
+        game.Click("PetMeet/List/Grid/insItem0").WaitFor(() => Hero.CheckState(CharacterState.PATHFINDING));
+    }
+
+    [Fact]
     public void A_visible_creature_fights_when_touched_and_others_come_out_in_time_or_after_the_last()
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();

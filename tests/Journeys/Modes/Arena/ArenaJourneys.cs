@@ -47,6 +47,10 @@ public sealed class ArenaJourneys
         game.WithBots().OpenContest("DZZX").WaitFor("Rivals/Face");
         game.Click("Rivals/Face").WaitFor("Arena score").Click("JxArenaRoleDetailed/Pos1").WaitFor("JxPetShow");
         game.Press(Key.Escape).WaitForGone("JxPetShow").WaitFor("Add friend");
-        game.Press(Key.Escape).WaitForGone("JxArenaRoleDetailed").Click("Rivals/Challenge").PastIntro();
+        game.Press(Key.Escape).WaitForGone("JxArenaRoleDetailed");
+
+        game.Click("Rivals/Face").Click("JxArenaRoleDetailed/Talk").WaitFor("Foot/ChatInput").Pass(1);
+        Assert.False(game.Sees("CityUIRoot/Anchor-Top/Purses"));
+        game.CloseChat().Click("Rivals/Challenge").PastIntro();
     }
 }

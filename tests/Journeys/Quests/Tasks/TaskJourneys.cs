@@ -117,9 +117,29 @@ public sealed class TaskJourneys
         });
         game.Click("Tasks").Click("Bounties").Click("Accept").WaitFor("Claim its reward");
         Assert.Equal(1, game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()!.IsReached ? 1 : 0));
-        game.Click("CatchTasks")
+        game.Click("CatchTasks").Click("Toggle_4").WaitFor("AttrPanel/Anchor-Bottom/Btns/SellButton").Pass(1);
+        Assert.False(game.Sees("AttrPanel/Anchor-Bottom/Btns/GetUpButton"));
+        game.Click("Toggle_12")
             .Click("TaskCatchItem/Content/RefreshButton")
             .WaitFor("You have already handed over 1 for it");
+    }
+
+    [Fact]
+    public void The_way_to_a_task_that_asks_for_items_to_be_used_is_the_bag()
+    {
+        const int Rummage = 130200005;
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        game.Run(() =>
+                TaskActions.GoTo(
+                    new()
+                    {
+                        taskId = Rummage,
+                        State = TaskState.TASK_STATE_RUN,
+                        target = 2,
+                    }
+                )
+            )
+            .WaitFor("BackpackWindow");
     }
 
     [Fact]

@@ -169,6 +169,13 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void A_gate_on_the_area_map_says_where_it_leads_and_is_walked_to()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(Lanternwood).OnFoot().PlaceAt(new(21, 0, 40));
+        game.Click("MiniMap/Frame").Click("Lantern Vault").WaitForGone("WorldMapWindow").WaitFor("for two", 60);
+    }
+
+    [Fact]
     public void A_tap_on_a_picture_that_takes_walk_orders_sends_the_player_to_that_spot()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();

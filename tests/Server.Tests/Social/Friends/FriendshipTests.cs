@@ -17,8 +17,10 @@ public sealed class FriendshipTests : IDisposable
     public void Crossing_applications_make_one_friendship_which_outlives_the_server()
     {
         _tamsin.Refused(E_APPLY_FRIENDS_MSG_5203, To(_tamsin));
+        Assert.Single(_tamsin.Ask<FindFriendSC>(E_SEARCH_FRIENDS_MSG_5202, new FindFriendCS()).friendList);
         _tamsin.Ask<ApplyFriendSC>(E_APPLY_FRIENDS_MSG_5203, To(_odo));
         _tamsin.Refused(E_APPLY_FRIENDS_MSG_5203, To(_odo));
+        Assert.Empty(_tamsin.Ask<FindFriendSC>(E_SEARCH_FRIENDS_MSG_5202, new FindFriendCS()).friendList);
         _odo.Ask<ApplyFriendSC>(E_APPLY_FRIENDS_MSG_5203, To(_tamsin));
         Assert.Empty(_odo.Received<GetFriendMsgSC>(E_WAIT_FRIEND_MSG_5204).msgList);
 

@@ -1,0 +1,23 @@
+namespace Fernreach.Client.Creatures.Teams;
+
+/// <summary>Reminds whoever sets out with a hurt team of the nurse. At the next click they go.</summary>
+public static class HurtTeam
+{
+    /// <summary>Whoever turns back from the journey and clicks again is not told twice.</summary>
+    private const float SecondsWarned = 60;
+
+    /// <summary>What the player has just been warned of. The rows that lead there are made anew with each change.</summary>
+    private static (object? Goal, float At) _warnedOf;
+
+    /// <param name="goal">Tells one journey from another.</param>
+    public static bool Stops(object goal)
+    {
+        if (!JxTeamsData.IsPveFormationHurt())
+            return false;
+        if (goal.Equals(_warnedOf.Goal) && Clock.RealTime - _warnedOf.At < SecondsWarned)
+            return false;
+        _warnedOf = (goal, Clock.RealTime);
+        JxPopupWindow.ShowText("TEAM_IS_HURT");
+        return true;
+    }
+}
