@@ -8,6 +8,10 @@ public class JxMonthCardGiftWindow : ListeningPopup
     [Bound]
     public Dictionary<MonthCardGiftType, Toggle> m_tabs = null!;
 
+    /// <summary>Lit while the gift of a tab waits to be taken.</summary>
+    [Bound]
+    private Dictionary<MonthCardGiftType, SceneObject> _dots = null!;
+
     [Bound]
     public Picture m_texture = null!;
 
@@ -107,12 +111,18 @@ public class JxMonthCardGiftWindow : ListeningPopup
         (isGoPass, isGoEnjoy) = (passCardDays < _gift.m_primeCardDays, enjoyCardDays < _gift.m_priviegeCardDays);
         m_tick1.SetActive(!isGoPass);
         m_tick2.SetActive(!isGoEnjoy);
-        bool isEarned = !isGoPass && !isGoEnjoy,
-            isClaimed = m_giftIdList.Contains(_gift.m_monthCardGiftId);
+        bool isClaimed = m_giftIdList.Contains(_gift.m_monthCardGiftId);
         m_hasGetBtn.SetActive(isClaimed);
-        m_getBtn.SetActive(!isClaimed && isEarned);
-        m_goBtn.SetActive(!isClaimed && !isEarned);
+        m_getBtn.SetActive(Waits(_gift));
+        m_goBtn.SetActive(!isClaimed && !Waits(_gift));
+        foreach (var (type, dot) in _dots)
+            dot.SetActive(m_monthCardGiftList.Exists(gift => gift.m_monthCardGiftId == (int)type && Waits(gift)));
     }
+
+    private bool Waits(JxLocalMonthCardInfo.MonthCardGift gift) =>
+        passCardDays >= gift.m_primeCardDays
+        && enjoyCardDays >= gift.m_priviegeCardDays
+        && !m_giftIdList.Contains(gift.m_monthCardGiftId);
 
     private void Go() => JxMonthCardWindow.Create(isGoPass ? MonthCardType.PassImpeded : MonthCardType.ToEnjoy);
 

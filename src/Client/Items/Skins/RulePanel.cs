@@ -62,6 +62,9 @@ public class RulePanel
 
     private static void OnClickCustomBtn() => JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_STATE_UNOPEN_EXPECT");
 
+    private static bool HasNews(RuleItem item) =>
+        JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(item.GetMode().m_SkinId);
+
     private SceneObject Part(string path) => m_Self.Child("Panel/" + path);
 
     private void OnClickLeftBtn() => Slide(-1);
@@ -135,6 +138,8 @@ public class RulePanel
             return;
         Part("LeftArrow").SetActive(m_curIndex > 0);
         Part("RightArrow").SetActive(m_curIndex + 1 < m_allItem.Count);
+        Part("LeftArrow/Red").SetActive(m_allItem.Take(m_curIndex).Any(HasNews));
+        Part("RightArrow/Red").SetActive(m_allItem.Skip(m_curIndex + 1).Any(HasNews));
         m_allItem.ForEach(item => item.SetSelect(item.GetMode() == m_curMode));
         Part("PlayerName").Require<Label>().Text = m_curMode.m_SkinName;
         if (m_curSkinXml is not { } condition)
@@ -159,7 +164,7 @@ public class RulePanel
     private void HandleLockBtn(UnlockKind? lockKind, SkinConditionXml condition)
     {
         Part("BtnUnLock").SetActive(lockKind is not (null or UnlockKind.Purchase));
-        Part("BtnUnLock/Red").SetActive(JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(m_curMode.m_SkinId));
+        Part("BtnUnLock/Red").SetActive(HasNews(m_allItem[m_curIndex]));
         Part("BtnBuy").SetActive(lockKind == UnlockKind.Purchase);
         Part("BtnBuy/Label").Require<Label>().Text = CollectionParts.PriceText(condition.m_specialCost)
             ?? Localization.Get("UNLOCK");

@@ -28,7 +28,10 @@ public sealed class CardJourneys
         game.WaitFor("Wayfarer's Pass: 90/90 days").WaitFor("Patron's Pass: 0/90 days");
         Buy(game.Click("See the passes"), "$13")
             .Click("MonthCard_UI_Root/CloseButton")
+            .WaitFor("Month/RedDot")
+            .WaitFor("Season/RedDot")
             .Click("Claim")
+            .WaitForGone("Season/RedDot")
             .WaitFor("Gourdle");
 
         game.Restart()

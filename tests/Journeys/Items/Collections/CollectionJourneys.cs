@@ -40,6 +40,7 @@ public sealed class CollectionJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         Open(game, DrillPlayType.PlayType)
+            .WaitFor("RightArrow/Red")
             .Click("RightArrow")
             .Pass(1)
             .Click("RightArrow")
