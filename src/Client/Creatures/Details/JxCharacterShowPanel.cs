@@ -55,6 +55,10 @@ public partial class JxCharacterShowPanel : Component
     public SceneObject m_runeBtn = null!;
 
     [Bound]
+    private SceneObject _commentsButton = null!,
+        _shareButton = null!;
+
+    [Bound]
     public SceneObject m_evolutionBtn = null!;
 
     [Bound]
@@ -118,6 +122,11 @@ public partial class JxCharacterShowPanel : Component
         ShowElements();
         ShowStars();
         ShowZSkillButton();
+        _commentsButton.SetActive(JxUIDataMgr.Instance.GetActivityOpenLv((int)GameSystem.Comments));
+        _shareButton.SetActive(
+            JxUIDataMgr.Instance.GetActivityOpenLv((int)GameSystem.CreatureSharing)
+                && JxUIDataMgr.IsRareEnoughToShow(Card)
+        );
         ShowSpecialButtons();
         m_actionGrid.Arrange();
         SetPetHatchState();

@@ -136,6 +136,9 @@ public partial class JxUIDataMgr
         return color == null ? species?.m_name ?? "" : $"[{color}]{species?.m_name}[-]";
     }
 
+    public static bool IsRareEnoughToShow(Card card) =>
+        JxCharacterDataMgr.SpeciesOf(card)?.m_rare > (int)PetRare.SPECIAL;
+
     /// <summary>Shows an owned creature in the chat, if it is rare enough.</summary>
     public void ShowElf(long petId)
     {
@@ -143,7 +146,7 @@ public partial class JxUIDataMgr
         if (
             Allow(petId != 0, "ACTIVITY_TITLE_333")
             && Allow(GetActivityOpenLv(Sharing), "ACTIVITY_TITLE_336", GetActivityOpenLvs(Sharing))
-            && Allow(Creatures.GetLocalCharacter(petId)?.m_rare > (int)PetRare.SPECIAL, "ACTIVITY_TITLE_334")
+            && Allow(Creatures.GetPbCard(petId) is { } card && IsRareEnoughToShow(card), "ACTIVITY_TITLE_334")
         )
         {
             HttpMgr.HttpCmdWaitingRequest(

@@ -26,6 +26,7 @@ public sealed class JxTeamMgr : Component
     {
         Store.Changed += Show;
         Show();
+        this.Follow(() => Store.Party != null || Destinations.Of(GameSystem.DuoDungeon).IsOpen, _tab.Object.SetActive);
     }
 
     protected override void OnDisable() => Store.Changed -= Show;

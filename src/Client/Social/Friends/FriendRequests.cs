@@ -5,6 +5,18 @@ namespace Fernreach.Client.Social.Friends;
 /// <summary>The requests about friends, which rows, popups and panels share. The open windows read the replies.</summary>
 public static class FriendRequests
 {
+    /// <summary>Whether the player has the level to make friends.</summary>
+    public static bool AreOpen => JxUIDataMgr.Instance.GetActivityOpenLv((int)GameSystem.Friends);
+
+    /// <summary>What keeps the player from making friends; empty if nothing does.</summary>
+    public static string WhyNot =>
+        AreOpen
+            ? ""
+            : Localization.Format(
+                "ACTIVITY_TITLE_586",
+                JxUIDataMgr.Instance.GetActivityOpenLvNum((int)GameSystem.Friends)
+            );
+
     /// <param name="nameOrId">Empty asks for suggestions.</param>
     public static void Find(string nameOrId = "") =>
         HttpMgr.HttpCmdWaitingRequest(E_SEARCH_FRIENDS_MSG_5202, new FindFriendCS { findStr = nameOrId });

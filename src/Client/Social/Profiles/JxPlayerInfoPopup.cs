@@ -100,6 +100,7 @@ public sealed class JxPlayerInfoPopup : WindowPopupBase
         ];
         foreach (var (button, (text, act)) in m_AllBtn.Zip(actions))
             button.F_SetBtn(state != enBtnState.AllInVisible, Localization.Get(text), act);
+        m_BtnGrid.Child<Button>("Btn_1").AllowUnless(state == enBtnState.Friend ? "" : FriendRequests.WhyNot);
     }
 
     private void OnAddFriend()

@@ -80,9 +80,10 @@ public sealed class JxOtherPlayerController : JxPlayerControllerBase
             return;
         }
         m_currentInteraction = this;
-        var first = JxFriendDataManager.GetInstance().IsFriend(GetPlayerId())
-            ? InteractionType.None
-            : InteractionType.AddFriend;
+        var first =
+            !FriendRequests.AreOpen || JxFriendDataManager.GetInstance().IsFriend(GetPlayerId())
+                ? InteractionType.None
+                : InteractionType.AddFriend;
         if (_firstButton == first || GetNameController is not { } plate)
             return;
         _firstButton = first;

@@ -47,6 +47,26 @@ public class RosterJourneys
     }
 
     [Fact]
+    public void Comments_sharing_and_parties_have_no_button_before_their_level()
+    {
+        const int Tuftle = 170100010;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 6);
+        Assert.False(game.OnFoot().Sees("TeamTab"));
+        game.Click("Creatures").WaitFor("CharacterShowPanel/Runes");
+        Assert.Equal((false, false), (game.Sees("CharacterShowPanel/Comments"), game.Sees("CharacterShowPanel/Share")));
+
+        game.Edit(player =>
+        {
+            player.Get<Levels>().RaiseTo(12);
+            player.Get<Roster>().Grant(Tuftle, 5);
+        });
+        game.Restart().OnFoot().WaitFor("TeamTab").Click("Creatures").WaitFor("CharacterShowPanel/Comments");
+        Assert.True(game.Sees("CharacterShowPanel/Share"));
+        game.Click("TreamIcon/2/UICharacterBaseSlot").Pass(0.5f);
+        Assert.False(game.Sees("CharacterShowPanel/Share"), "It is too common.");
+    }
+
+    [Fact]
     public void With_team_and_storage_full_two_creatures_can_still_change_places()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
