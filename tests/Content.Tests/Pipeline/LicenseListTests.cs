@@ -10,12 +10,14 @@ public sealed class LicenseListTests : IDisposable
     public void Each_shipped_package_is_named_with_its_own_text_or_with_that_of_the_licence_it_names()
     {
         File.WriteAllText(Path.Combine(_folder, "Zlib.txt"), "As it is.");
+        File.WriteAllText(Path.Combine(_folder, "Sounds.txt"), "It contains a drum.");
         string[] parts = [Package("Drawing", "MIT", "LICENSE.txt"), Package("Sounds", "Zlib")];
 
         var list = LicenseList.Write(parts, _folder);
         Assert.Contains("Drawing 1.0", list);
         Assert.Contains("The text of LICENSE.txt", list);
         Assert.Contains("Copyright (c) Sounds & Sons\n\nAs it is.", list);
+        Assert.Contains("It contains a drum.", list);
         Assert.Throws<InvalidDataException>(() => LicenseList.Write([Package("Maps", "Other")], _folder));
     }
 

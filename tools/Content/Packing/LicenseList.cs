@@ -6,7 +6,10 @@ namespace Fernreach.Content.Packing;
 public static class LicenseList
 {
     /// <param name="parts">A file or folder of each package that is shipped. More of one package do no harm.</param>
-    /// <param name="texts">A folder with the text of each licence that packages only name, such as <c>MIT.txt</c>.</param>
+    /// <param name="texts">
+    /// A folder with the text of each licence that packages only name, such as <c>MIT.txt</c>, and with the notices for what is compiled into a
+    /// package's libraries, under the package's id.
+    /// </param>
     public static string Write(IEnumerable<string> parts, string texts)
     {
         // Packages of one family share their texts, which are long.
@@ -49,8 +52,13 @@ public static class LicenseList
                 )
                 .Order(StringComparer.OrdinalIgnoreCase),
         ];
+        foreach (var file in own)
+            yield return (package, Clean(File.ReadAllText(file)));
+        var compiledIn = Path.Combine(texts, $"{Value("id")}.txt");
+        if (File.Exists(compiledIn))
+            yield return (package, Clean(File.ReadAllText(compiledIn)));
         if (own.Length > 0)
-            return own.Select(file => (package, Clean(File.ReadAllText(file))));
+            yield break;
 
         var named = Path.Combine(texts, $"{Value("license")}.txt");
         if (!File.Exists(named))
@@ -58,7 +66,7 @@ public static class LicenseList
                 $"{package} is under \"{Value("license")}\", whose text is missing: {named}."
             );
         var owner = Value("copyright") is { Length: > 0 } copyright ? copyright : $"Copyright (c) {Value("authors")}";
-        return [(package, $"{owner}\n\n{Clean(File.ReadAllText(named))}")];
+        yield return (package, $"{owner}\n\n{Clean(File.ReadAllText(named))}");
     }
 
     private static string Clean(string text) => text.ReplaceLineEndings("\n").Trim('\uFEFF', '\n', ' ');
