@@ -16,7 +16,8 @@ public partial class JxUIRoyalPvpWindow
     private Label m_matchCountDownLabel = null!;
 
     [Bound]
-    private Button m_rulesButton = null!;
+    private Button m_rulesButton = null!,
+        m_teamButton = null!;
 
     [Bound]
     private List<SceneObject> m_lights = [];
@@ -76,11 +77,16 @@ public partial class JxUIRoyalPvpWindow
     {
         (m_isInMatching, m_battleInfo) = (isMatching, null);
         m_rulesButton.AllowUnless(isMatching ? "ROYAL_RULES_LATER" : "");
+        // The team that searches is the one that fights.
+        m_teamButton.AllowUnless(isMatching ? "ROYAL_TEAM_LATER" : "");
+        m_petItems.ForEach(HoldInPlace);
         JxUtils.ActiveGameObjects([m_MatchPlane, m_closeObj], !isMatching);
         foreach (var (index, seat) in m_allPlayer.Index())
             seat.F_SetMatching(isMatching, isSelfplayer: index == 0);
         ActiveSearchPanel(isMatching);
     }
+
+    private void HoldInPlace(jxChamPetItem entry) => entry.m_haveCardState.Require<HitBox>().Enabled = !m_isInMatching;
 
     private void ActiveSearchPanel(bool isActive)
     {

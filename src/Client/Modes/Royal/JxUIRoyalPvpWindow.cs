@@ -63,6 +63,7 @@ public partial class JxUIRoyalPvpWindow : JxUIWindow
             entry.Init(m_cardList.ElementAtOrDefault(index));
             entry.SetCloseHp(false);
             entry.DragFinishCallback = SaveOrder;
+            HoldInPlace(entry);
             m_petItems.Add(entry);
         }
     }

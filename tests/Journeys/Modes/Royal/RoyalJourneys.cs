@@ -25,7 +25,9 @@ public sealed class RoyalJourneys
         foreach (int left in new[] { 9, 8 })
         {
             int before = ShownScore(game);
-            game.Click(Find).FightUntil(Statistics).Click(Statistics);
+            // The team on show is the one that fights.
+            Assert.False(game.Click(Find).CanClick("Change team"));
+            game.FightUntil(Statistics).Pass(2).Press(Key.Space).WaitForGone(Statistics);
             int gain = GainIn(game.TextOf("Player_0/RoyalLabel"));
             game.Click(Leave).WaitFor($"Matches left today: {left}");
             Assert.Equal(before + gain, ShownScore(game));
