@@ -7,9 +7,12 @@ public sealed class MegaBattles : Feature
     private BattleUseItemForMegaSC Evolve(BattleUseItemForMegaCS request)
     {
         var roster = Get<Roster>();
-        if (roster.Find(request.cardId) == null && Get<Matchmaking>().Seat?.CardOf(request.cardId)?.megaCardId > 0)
+        if (
+            roster.Find(request.cardId) is not { megaCardId: > 0 }
+            && Get<Matchmaking>().Seat?.CardOf(request.cardId)?.megaCardId > 0
+        )
         {
-            // A lent creature needs no stone, and learns nothing.
+            // A lent creature, or form, needs no stone and learns nothing.
             Get<Matchmaking>().GrantMega(request.cardId);
             return new();
         }

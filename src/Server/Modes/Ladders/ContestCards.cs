@@ -19,6 +19,18 @@ public static class ContestCards
             copy.zSkillPP = tables.Move(form.m_zSkillId)?.m_ppVal ?? 0;
     }
 
+    /// <summary>The contests of equal level offer an apex form to every species that has one.</summary>
+    public static void LendApex(this Card copy, GameTables tables)
+    {
+        if (
+            copy.megaCardId != 0
+            || tables.Pets.m_characterList.Find(row => row.IsMega && row.m_prePetId == copy.cardId) is not { } apex
+        )
+            return;
+        copy.megaCardId = apex.m_id;
+        copy.megaInfo.Add(new() { megaCardId = apex.m_id });
+    }
+
     /// <summary>Leaves what the creature was born with, its moves and what it holds.</summary>
     public static void LevelOut(this Card copy, int level)
     {

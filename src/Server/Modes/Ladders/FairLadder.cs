@@ -18,7 +18,11 @@ public sealed class FairLadder()
     {
         int level = TableText.Numbers(Tables.TypedValue(TypedConstant.FairBattleLevel)!.m_nums).First();
         entry.talents.Clear();
-        entry.defCards.ForEach(card => card.LevelOut(level));
+        foreach (var card in entry.defCards)
+        {
+            card.LevelOut(level);
+            card.LendApex(Tables);
+        }
     }
 
     protected override void SendStanding() => Push(ProtocolId.E_FAIR_PVP_GET_INFO_1931, Standing());

@@ -100,11 +100,7 @@ public sealed class LeagueTeam : Feature<LeagueTeamState>
         var (card, species) = (Lender.Lend(speciesId), Get<Roster>().Species(speciesId));
         card.personalityId = TableText.Numbers(species.m_recommendPersonality).FirstOrDefault(card.personalityId);
         card.characteristicId = Tables.Pets.CharacteristicsOf(species).FirstOrDefault()?.m_characteristicId ?? 0;
-        if (Tables.Pets.m_characterList.Find(row => row.IsMega && row.m_prePetId == speciesId) is { } apex)
-        {
-            card.megaCardId = apex.m_id;
-            card.megaInfo.Add(new() { megaCardId = apex.m_id });
-        }
+        card.LendApex(Tables);
         return card;
     }
 }

@@ -185,6 +185,18 @@ public sealed class LadderJourneys
     }
 
     [Fact]
+    public void Fair_duels_lend_an_apex_form_that_is_still_locked()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+                player.Get<Formations>().Set(TeamType.E_TYPE_FAIT, [player.Recruit(Calderax, 50, SkillId.Ember).id])
+            )
+            .WithBots();
+        game.OpenContest("GPDZ").Click("StartMatch").AtCommand().Click("MegaEvoButton");
+        game.WaitFor(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_isMega);
+        game.PlayTurn();
+    }
+
+    [Fact]
     public void A_lobby_that_is_open_over_midnight_gets_the_new_tries()
     {
         using var game = Game.Start(PreparedSave.WellStocked, player =>
