@@ -41,19 +41,27 @@ public class JxBattleBackpackPanel : BattleListener
     public JxBattleBottomRightBarPanel m_parentRightBarPanel = null!;
     private BattleUseType m_currShowType;
 
+    /// <summary>A trial takes only things of its own, and the player has none.</summary>
+    public static bool IsUseless =>
+        IsTrial
+        && !JxItemDataMgr
+            .SharedInstance.GetPbItemList()
+            .Exists(stack => IsForTrials(JxItemDataMgr.SharedInstance.GetLocalItemInfo(stack.itemId)));
+
+    private static bool IsTrial => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_MYTHICAL;
+
     public bool IsMenuShow() => m_typesMenuRoot.Object.IsActive;
 
     /// <summary>The stacks that a battle offers of one kind, in the order of the list.</summary>
     public static List<ItemMsg> ListedStacks(BattleUseType type)
     {
         var items = JxItemDataMgr.SharedInstance;
-        bool isTrial = JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_MYTHICAL;
         var stacks = items
             .GetPbItemList()
             .FindAll(stack =>
                 items.GetLocalItemInfo(stack.itemId) is { } row
                 && row.m_useType == (int)type
-                && isTrial == (row.Kind == ItemType.E_MYTHICAL_BATTLE_ITEM)
+                && IsTrial == IsForTrials(row)
             );
         if (type != BattleUseType.E_PETBALL)
             return stacks;
@@ -107,6 +115,8 @@ public class JxBattleBackpackPanel : BattleListener
         if (!Store.m_isLastTimeUsePetball || !ShowItemList(BattleUseType.E_PETBALL))
             BackToMenu();
     }
+
+    private static bool IsForTrials(JxLocalItemInfo? row) => row?.Kind == ItemType.E_MYTHICAL_BATTLE_ITEM;
 
     private void ShowMenu(bool isMenu)
     {

@@ -69,6 +69,8 @@ public class JxBattleBottomRightBarPanel : BattleListener
     {
         if (m_currentBtnType == Tab.Bag)
             m_bagPanel.BackToMenu();
+        else if (JxBattleBackpackPanel.IsUseless)
+            JxPopupWindow.ShowText("BATTLE_BAG_USELESS");
         else
             Open(Tab.Bag, m_bagPanel, m_bagPanelToggle, MenuSize);
     }

@@ -9,7 +9,7 @@ public sealed class TrialJourneys
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         var (shards, team) = (game.Held(StarShard), game.Team());
-        game.EnterTrial().FightItOut();
+        game.EnterTrial().Click("Bag").WaitFor("Nothing in your bag works in this trial.").FightItOut();
         Assert.True(game.HasWon());
         game.LeaveBattle().OnFoot();
         Assert.Equal(shards + 1, game.Held(StarShard));
