@@ -29,6 +29,23 @@ public sealed class EndingJourneys
         game.Click("Give up").Click("Confirm").WaitFor("You can challenge this opponent again.");
     }
 
+    /// <summary>Madam Galena is met again, as a friend, long after her story.</summary>
+    [Theory]
+    [InlineData(110400503, true)]
+    [InlineData(110400933, false)]
+    public void Only_the_opponent_of_the_story_has_its_last_word(int galena, bool speaks)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).FightTrainer(galena);
+        game.Click("Give up").Click("Confirm");
+        if (speaks)
+            game.WaitFor("Everything has its price");
+        else
+            game.WaitUntil(
+                () => !game.Sees("Everything has its price") && game.CanClick("LosePanel/BackToCity"),
+                "the result"
+            );
+    }
+
     [Theory]
     [InlineData("a friendly duel")]
     [InlineData("the Draft Cup")]

@@ -6,7 +6,7 @@ namespace Fernreach.Client.Battle.Staging;
 /// </summary>
 public static class ClosingLines
 {
-    /// <summary>In the text table, followed by the opponent's model. Each line of the text is a page.</summary>
+    /// <summary>In the text table, followed by the opponent's id, or by their model for all who wear it. Each line of the text is a page.</summary>
     private const string Won = "CLOSING_WON_",
         Lost = "CLOSING_LOST_";
 
@@ -25,8 +25,11 @@ public static class ClosingLines
 
     private static List<JxLocalStoryChatInfo> LinesOf(JxLocalNpc? npc, bool playerWon)
     {
-        string key = (playerWon ? Won : Lost) + npc?.m_NpcResName;
-        return npc is null || !Localization.Has(key)
+        if (npc is null)
+            return [];
+        string key = playerWon ? Won : Lost;
+        key += Localization.Has($"{key}{npc.m_id}") ? $"{npc.m_id}" : npc.m_NpcResName;
+        return !Localization.Has(key)
             ? []
             :
             [
