@@ -21,6 +21,7 @@ public sealed class JxCreateTeam : ListeningPopup
         (dialog._difficulty, dialog._isChange) = (difficulty, isChange);
         dialog._target.Text = DungeonViews.TargetOf(new() { diff = difficulty });
         dialog._deedLabel.Key = isChange ? "TEAM_CHANGE" : "TEAM_CREATE";
+        dialog._secret.Value = isChange && JxTeamDataMgr.Instance.IsSecret;
         dialog.SetLevel(JxTeamDataMgr.Instance.Party?.levelLimit ?? DungeonViews.OpeningLevel);
     }
 
@@ -30,7 +31,10 @@ public sealed class JxCreateTeam : ListeningPopup
             msg.msgType is ProtocolId.E_TEAM_CREATE_251013 or ProtocolId.E_TEAM_DUP_CHANGE_COMFIRM_251060
             && msg.Accept()
         )
+        {
+            JxTeamDataMgr.Instance.IsSecret = _secret.Value;
             F_Close();
+        }
     }
 
     private void SetLevel(int level) => (_levelLimit, _levelLabel.Text) = (level, $"{level}");

@@ -25,6 +25,9 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     public bool IsMateReady { get; private set; }
     public List<TeamPlayer> Applicants { get; private set; } = [];
 
+    /// <summary>The captain has formed the party for invited players only.</summary>
+    public bool IsSecret { get; set; }
+
     /// <summary>The captain has proposed another run, and waits for this player's word.</summary>
     public bool IsAsked { get; set; }
 

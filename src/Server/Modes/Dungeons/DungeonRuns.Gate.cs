@@ -20,6 +20,8 @@ public sealed partial class DungeonRuns
             "This door opens for two. Find a partner, or go in alone, on the Adventure page."
         );
         var party = LedPair();
+        if (!party.IsAtGate)
+            party.DifficultyBefore = party.Difficulty;
         (party.IsAtGate, party.IsMateReady, party.Difficulty) = (true, false, Parties.SharedDifficulty);
         Parties.ShowToMembers();
         Parties.Members.ForEach(member =>
@@ -42,6 +44,10 @@ public sealed partial class DungeonRuns
         if (Parties.Own is not { IsAtGate: true } party)
             return;
         (party.IsAtGate, party.IsMateReady) = (false, false);
+        // A party that came to the door before this was kept stays as it is.
+        if (party.DifficultyBefore != 0)
+            party.Difficulty = party.DifficultyBefore;
+        Parties.ShowToMembers();
         Parties.Partner?.Push(ProtocolId.E_DUP_COMFIRM_CANCEL_251034, AnswerOf(Player, Gone));
     }
 
@@ -70,6 +76,10 @@ public sealed partial class DungeonRuns
             return AnswerOf(Player, Gone);
         }
         Require(request.confirm == Ready && party.MateId == Player.Id, "The leader is always ready.");
+        Require(
+            !Player.Awaits(ProtocolId.E_DUP_CHOOSE_DIFFCULT_251033),
+            "The leader has just chosen another difficulty. Have another look."
+        );
         party.IsMateReady = !party.IsMateReady;
         return Parties.Shared(AnswerOf(Player, party.IsMateReady ? Ready : NotReady));
     }

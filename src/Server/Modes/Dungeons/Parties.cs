@@ -141,6 +141,10 @@ public sealed partial class Parties : Feature<PartiesState>
     {
         var party = Joined();
         Require(party.MateId == Player.Id, "The leader is always ready.");
+        Require(
+            !request.confirm || !Player.Awaits(ProtocolId.E_TEAM_DUP_CHANGE_COMFIRM_251060),
+            "The leader has just chosen something else. Have another look."
+        );
         party.IsMateReady = request.confirm;
         return Shared(new TeamMateReadySC { id = Player.Id, confirm = request.confirm });
     }

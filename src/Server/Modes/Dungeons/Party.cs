@@ -24,6 +24,9 @@ public sealed class Party() : SavedRow("parties")
     /// <summary>Both have the entry window of the door in the world.</summary>
     public bool IsAtGate { get; set; }
 
+    /// <summary>What the party had been bound for when it came to that door.</summary>
+    public int DifficultyBefore { get; set; }
+
     /// <summary>The captain has proposed another run, and the mate has yet to answer.</summary>
     public bool IsProposing { get; set; }
     public DungeonRun? Run { get; set; }

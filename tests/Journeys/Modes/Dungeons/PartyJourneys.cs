@@ -66,6 +66,15 @@ public sealed class PartyJourneys
     }
 
     [Fact]
+    public void A_party_for_invited_players_stays_so_when_its_difficulty_changes()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => player.Get<Parties>().State.Cleared = 1);
+        game.OpenDungeon().Click("Easy").Click("Form a party").Click("CreateTeam/Secret").Click("CreateTeam/Confirm");
+        game.Click("Change").Click("Normal").Click("Choose this").Click("CreateTeam/Confirm");
+        game.WaitFor("Lantern Vault: Normal").Edit(player => Assert.True(player.Get<Parties>().Own!.IsSecret));
+    }
+
+    [Fact]
     public void A_party_walks_as_one_in_the_vault_and_in_town_and_sets_out_again()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);

@@ -45,6 +45,33 @@ public sealed partial class DungeonTests : IDisposable
     }
 
     [Fact]
+    public void A_mate_is_ready_only_for_what_they_have_seen()
+    {
+        Gather();
+        TeamMateReadyCS ready = new() { confirm = true };
+        _ann.Send(
+            E_TEAM_DUP_CHANGE_COMFIRM_251060,
+            new TeamMasterChangeCS { checkPointId = DungeonRules.AreaId, diff = 1 }
+        );
+        Assert.Contains("another look", _bob.Refused(E_TEAM_MEMBER_READY_251058, ready));
+        _bob.Send(E_TEAM_MEMBER_READY_251058, ready);
+        Assert.True(Party().IsMateReady);
+
+        Edit(party => (party.HasSetOut, party.IsAtGate, party.Difficulty, party.DifficultyBefore) = (true, true, 2, 1));
+        _ann.Send(E_DUP_CHOOSE_DIFFCULT_251033, new DoubleZoneEnterSelectCS { diff = 0 });
+        // To the mate this is "Cancel".
+        DoubleZoneEnterConfirmCS answer = new() { confirm = 1 };
+        Assert.Contains("another look", _bob.Refused(E_DUP_COMFIRM_CANCEL_251034, answer));
+        Assert.False(Party().IsMateReady);
+        answer.confirm = 3;
+        _bob.Send(E_DUP_COMFIRM_CANCEL_251034, answer);
+        Assert.Equal((false, 1), (Party().IsAtGate, Party().Difficulty));
+
+        Party Party() => _host.Server.Edit(_bob.PlayerId, player => player.Get<Parties>().Own!);
+        void Edit(Action<Party> edit) => _host.Server.Edit(_bob.PlayerId, player => edit(player.Get<Parties>().Own!));
+    }
+
+    [Fact]
     public void A_step_goes_out_whole_by_side_with_the_first_command_of_each()
     {
         Gather();
