@@ -79,7 +79,7 @@ public sealed class JxArenaHandleWindow : Component
             case HandleType.Create:
                 JxInteractionDataMgr.SendCreateArenaMessage(
                     LevelIn(m_minLevelInput),
-                    LevelIn(m_maxLevelInput),
+                    m_maxLevelInput.Text == "" ? TopLevel : LevelIn(m_maxLevelInput),
                     m_createPasswordInput.Text,
                     m_ringNameInput.Text
                 );

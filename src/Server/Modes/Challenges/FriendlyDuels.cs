@@ -1,16 +1,28 @@
 namespace Fernreach.Server.Modes.Challenges;
 
+public sealed class FriendlyDuelsState() : SavedState("friendly-duels")
+{
+    /// <summary>The player did not stay to the end of the last battle.</summary>
+    public bool HasLeftBattle { get; set; }
+}
+
 /// <summary>The battles of challenges and rings. They use the ranked team, change no score and pay nothing.</summary>
-public sealed class FriendlyDuels : Feature, IMatchMode
+public sealed class FriendlyDuels : Feature<FriendlyDuelsState>, IMatchMode
 {
     /// <summary>How long a bot takes to answer, or to follow a person who is ready.</summary>
     public static readonly TimeSpan BotDelay = TimeSpan.FromSeconds(2);
+
+    /// <summary>Whoever gives a battle up is still heard in its room. Whoever has quit the game is not.</summary>
+    private static readonly TimeSpan SilenceAfterLeaving = TimeSpan.FromSeconds(6);
 
     public bool IsOpen => Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_SPARRING_RING);
     public bool IsAway => Get<PublicProfile>().SecondsAway > 0;
 
     /// <summary>Whether whoever waits for the player in a room need wait no longer.</summary>
-    public bool HasGone => Player.IsBot ? IsAway : Call.HasGone(Player.Id);
+    public bool HasGone =>
+        Player.IsBot
+            ? IsAway
+            : Call.HasGone(Player.Id) || (State.HasLeftBattle && Call.SilenceOf(Player.Id) > SilenceAfterLeaving);
 
     /// <summary>A person who cannot go into a room now. A bot can be in any number.</summary>
     public bool IsEngaged =>
@@ -51,8 +63,11 @@ public sealed class FriendlyDuels : Feature, IMatchMode
     public PVPPlayer? StandIn(Player person, PVPPlayer entry) =>
         Present(Get<Matchmaking>().TeamToMatch(entry, TeamType.E_TYPE_PVE));
 
-    public void Settle(Match match, Seat seat) =>
+    public void Settle(Match match, Seat seat)
+    {
+        State.HasLeftBattle = seat.HasLeft;
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result((int)LadderBattle.Ranked));
+    }
 
     private PVPPlayer Present(List<Card> team)
     {

@@ -131,6 +131,21 @@ public sealed class ChallengeJourneys
     }
 
     [Fact]
+    public void Whoever_quits_the_game_in_a_spar_is_not_waited_for_in_its_room_and_whoever_gives_up_is_still_there()
+    {
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first);
+        second.Click("Prepare");
+        first.Click("Prepare").AtCommand();
+        second.AtCommand().Click("Give up").Click("Confirm").WaitFor("Prepare");
+        first.WaitFor("Continue", 20).Pass(5).Click("Continue").WaitFor("Prepare").Pass(8);
+        second.Click("Prepare");
+        first.Click("Prepare").AtCommand();
+        second.AtCommand().Restart(signIn: false);
+        first.WaitFor("Continue", 20).Pass(5).Click("Continue").WaitFor("Your opponent has left.", 3);
+    }
+
+    [Fact]
     public void A_restart_of_the_server_lets_both_out_of_the_room_and_free_for_another()
     {
         using var first = Game.Start(PreparedSave.WellStocked);

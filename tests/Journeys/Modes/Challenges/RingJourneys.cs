@@ -32,7 +32,8 @@ public sealed class RingJourneys
         host.FieldTeam(Team).OpenRings().Click("Rings/Open").Fill("MaxLevel", "20").ConfirmRingDialog();
         guest.Click("Enter").WaitFor("That ring is for levels 0 to 20.");
 
-        host.Click("RingPvpWindow/BackButton").Click("Rings/Open").Fill("Create/Password", leaves).ConfirmRingDialog();
+        host.Click("RingPvpWindow/BackButton").Click("Rings/Open").Fill("MaxLevel", "").Fill("Create/Password", leaves);
+        host.ConfirmRingDialog();
         string number = host.WaitFor("Prepare").TextOf("RingPvpWindow/WindowTitle").Split(' ')[^1];
         guest.Click("Rings/Search").Fill("Search/Number", number).ConfirmRingDialog();
         guest.Fill("Enter/Password", "fern").ConfirmRingDialog().WaitFor("That is not the ring's password.");
