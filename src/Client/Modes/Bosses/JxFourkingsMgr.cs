@@ -73,7 +73,7 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
         var npc = Npc;
         if (BattlesLeft == 0)
             JxPopupWindow.ShowText("NO_CHALLENGE");
-        else
+        else if (JxBattleManager.CheckTeam())
             Pay(
                 "ARENA_TITLE_12",
                 "KINGS_BATTLE_ASK",
@@ -84,7 +84,9 @@ public sealed class JxFourkingsMgr() : JxBaseUIMgr(JxGlobalConst.UI_NAME_FOURKIN
 
     public void Sweep()
     {
-        if (Npc is { } npc && SweepPrice != null)
+        if (Raids.m_DragonDate2.GetValueOrDefault(StageIndex)?.difficultyLevel is not { } beaten || beaten <= (int)Tier)
+            JxPopupWindow.ShowText("KINGS_SWEEP_FIRST");
+        else if (Npc is { } npc && SweepPrice != null)
             Pay(
                 "SWEEP",
                 "KINGS_SWEEP_ASK",

@@ -54,7 +54,9 @@ public sealed class UIBtnListMgr : Component
 
     private void OnClickRefresh()
     {
-        if (_price == 0)
+        if (_bosses.TrueForAll(boss => boss.die))
+            JxPopupWindow.ShowText("BOSS_ALL_BEATEN");
+        else if (_price == 0)
             Refresh();
         else if (JxUISystem.Instance.OpenRechargeDiamond(_price))
             JxUISystem.Instance.AskForCrystals("BOSS_REFRESH", () => _price, "REFRESH_EXPEND_CRYSTAL", Refresh);

@@ -133,6 +133,8 @@ public abstract class TowerScreen : Component
             JxPopupWindow.ShowText("TOWER_TOP");
         else if (Climb.lastPassId >= reach)
             JxPopupWindow.ShowText("TOWER_SWEEP_DONE", reach);
+        else if (RefusalOf(Climb.lastPassId) is { } reason)
+            JxPopupWindow.ShowText(reason);
         else
             JxQueryWindow.AskToPay(
                 "SWEEP",

@@ -616,7 +616,42 @@ public sealed class PriceJourneys
         ],
     };
 
+    /// <summary>What the server would refuse, which is said in the place of a question with a price.</summary>
+    private static readonly (string Reason, Func<Game, Game> Ask)[] Pointless =
+    [
+        ("You have beaten all of today's bosses.", game => game.OpenMode("Daily Boss")
+                .Edit(player =>
+                {
+                    player.Get<DailyBosses>().State.RefreshesToday = 5;
+                    player.Get<DailyBosses>().State.Offers.ForEach(boss => boss.die = true);
+                })
+                .Press(Key.Escape)
+                .ClickTile("Daily Boss")
+                .Click("Refresh")),
+        ("Win this battle once before you sweep it.", game =>
+            game.OpenMode("Daily Boss").Click("The Four Kings").Click("Sweep")
+        ),
+        ("All of your tower creatures have fainted.", game => game.Edit(player =>
+                {
+                    foreach (var card in player.Get<Formations>().Members())
+                        player.Get<TowerClimb>().State.Wear[card.id] = TowerWear.Of(new Card { id = card.id });
+                })
+                .OpenMode("Tower")
+                .Click("Sweep")),
+    ];
+
     public static TheoryData<string> Names => [.. Areas.Keys];
+
+    [Fact]
+    public void What_cannot_be_had_is_not_asked_about()
+    {
+        using var game = new Game().Boot().AtLoginScene();
+        foreach (var (reason, ask) in Pointless)
+        {
+            ask(game.Replay().Prepare(PreparedSave.WellStocked).SignIn()).WaitFor(reason);
+            Assert.False(game.Sees("QueryWindow_UI_Root"), reason);
+        }
+    }
 
     [Theory]
     [MemberData(nameof(Names))]
