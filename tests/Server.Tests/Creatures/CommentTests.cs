@@ -65,6 +65,54 @@ public sealed class CommentTests
             };
     }
 
+    [Fact]
+    public void Whoever_writes_without_end_keeps_three_comments_on_a_board_and_pushes_nobody_off()
+    {
+        using var host = new TestServer();
+        var (author, odo) = (host.Join(PreparedSave.WellStocked), host.Join(PreparedSave.WellStocked, "Odo"));
+        Write(odo, "Calm");
+        for (int line = 1; line <= 35; line++)
+            Write(author, $"{line}");
+        Assert.Equal(["35", "34", "33", "Calm"], Listed(odo).Select(comment => comment.describe));
+
+        static void Write(TestClient player, string text) =>
+            player.Send(
+                E_COMMENT_PET_1491,
+                new CommentCardCS
+                {
+                    cardId = Tuftle,
+                    describe = text,
+                    carryId = IronBracer,
+                }
+            );
+    }
+
+    [Fact]
+    public void The_comments_of_an_older_save_stand_on_their_boards_in_their_order()
+    {
+        using var host = new TestServer();
+        var reader = host.Join(PreparedSave.WellStocked);
+        const string Boards = """
+            {"LastId":4,"BySpecies":{"170100010":[
+                {"Info":{"id":4,"describe":"newest","skills":[]},"Votes":{},"Reporters":[]},
+                {"Info":{"id":3,"describe":"rude","skills":[]},"Votes":{"7":1},"Reporters":[7,8,9]},
+                {"Info":{"id":2,"describe":"older","skills":[]},"Votes":{},"Reporters":[7]},
+                {"Info":{"id":1,"describe":"liked","skills":[]},"Votes":{"7":1,"8":1,"9":2},"Reporters":[]}]}}
+            """;
+        host.Server.Dispatcher.Run(call =>
+            call.Database.Execute("REPLACE INTO states VALUES (0, 'commentboards', 2, $1)", Boards)
+        );
+        for (int start = 0; start < 2; start++)
+        {
+            host.Restart();
+            reader.LogIn("Tamsin", TestServer.Password);
+            Assert.Equal(
+                [("liked", 2, 1), ("newest", 0, 0), ("older", 0, 0)],
+                Listed(reader).Select(comment => (comment.describe, comment.likes, comment.treadOn))
+            );
+        }
+    }
+
     private static List<CommentInfo> Listed(TestClient client) =>
         client.Ask<GetCardCommentInfosSC>(E_GET_PET_COMMENT_1490, new GetCardCommentInfosCS { cardId = Tuftle }).infos;
 }

@@ -1,42 +1,4 @@
-using System.Globalization;
-using System.Text.Json.Nodes;
-
 namespace Fernreach.Server.Creatures.Comments;
-
-public sealed class CommentBoards() : SavedState("commentboards")
-{
-    public long LastId { get; set; }
-    public Dictionary<int, List<PostedComment>> BySpecies { get; set; } = [];
-
-    protected internal override int Version => 2;
-
-    /// <summary>A rare colour used to have a board of its own.</summary>
-    protected internal override void Upgrade(JsonObject saved, int version)
-    {
-        if (saved[nameof(BySpecies)] is not JsonObject boards)
-            return;
-        foreach (var (key, board) in boards.ToList())
-        {
-            var plain = $"{RareColours.PlainOf(int.Parse(key, CultureInfo.InvariantCulture))}";
-            if (plain == key)
-                continue;
-            boards.Remove(key);
-            if (boards[plain] is not JsonArray own)
-                boards[plain] = own = [];
-            foreach (var comment in board!.AsArray())
-                own.Add(comment!.DeepClone());
-        }
-    }
-}
-
-public sealed class PostedComment
-{
-    public CommentInfo Info { get; set; } = new();
-
-    /// <summary>By player id.</summary>
-    public Dictionary<int, EComOpType> Votes { get; set; } = [];
-    public HashSet<int> Reporters { get; set; } = [];
-}
 
 /// <summary>The boards on which players recommend moves and an item for a species.</summary>
 public sealed class SpeciesComments : Feature
@@ -44,9 +6,11 @@ public sealed class SpeciesComments : Feature
     private const int LongestText = 100;
     private const int MostMoves = 4;
     private const int MostListed = 30;
-    private const int ReportsToHide = 3;
 
-    private CommentBoards Boards => Call.Shared<CommentBoards>();
+    /// <summary>Of one player on a board. A further one takes the place of their oldest.</summary>
+    private const int MostOwn = 3;
+
+    private RowList<PostedComment> Comments => Call.Rows<PostedComment>();
 
     [Handles(ProtocolId.E_GET_PET_COMMENT_1490)]
     private GetCardCommentInfosSC List(GetCardCommentInfosCS request) => Describe(SpeciesOf(request.cardId));
@@ -66,7 +30,6 @@ public sealed class SpeciesComments : Feature
 
         var info = new CommentInfo
         {
-            id = ++Boards.LastId,
             targetPlayerId = Player.Id,
             targetPlayerName = Player.Name,
             iconUrl = profile.IconId is "" ? profile.ModelName : profile.IconId,
@@ -77,7 +40,12 @@ public sealed class SpeciesComments : Feature
         };
         info.skills.AddRange(request.skills);
         var speciesId = SpeciesOf(request.cardId);
-        Boards.BySpecies[speciesId] = [new() { Info = info }, .. BoardOf(speciesId)];
+        BoardOf(speciesId)
+            .Where(comment => comment.Info.targetPlayerId == Player.Id)
+            .OrderByDescending(comment => comment.Id)
+            .Skip(MostOwn - 1)
+            .RemoveAll();
+        Comments.Add(new() { SpeciesId = speciesId, Info = info });
         Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(speciesId));
     }
 
@@ -85,17 +53,21 @@ public sealed class SpeciesComments : Feature
     private void Judge(CardCommentOperationCS request)
     {
         var speciesId = SpeciesOf(request.cardId);
-        var comment = BoardOf(speciesId).Find(comment => comment.Info.id == request.id)
+        var comment = BoardOf(speciesId).Where(comment => comment.Id == request.id).FirstOrDefault()
             ?? throw new Refusal("That comment is gone.");
         if (request.opType == EComOpType.REPORT)
+        {
             Require(comment.Reporters.Add(Player.Id), "You have already reported that comment.");
+            if (comment.IsRejected)
+                Comments.Remove(comment);
+        }
         else
         {
             Require(
                 request.opType != EComOpType.NONE && comment.Votes.GetValueOrDefault(Player.Id) != request.opType,
                 "You have already voted."
             );
-            comment.Votes[Player.Id] = request.opType;
+            comment.Vote(Player.Id, request.opType);
         }
         Push(ProtocolId.E_GET_PET_COMMENT_1490, Describe(speciesId));
     }
@@ -103,17 +75,13 @@ public sealed class SpeciesComments : Feature
     /// <summary>All colours share a board.</summary>
     private int SpeciesOf(int kindId) => Get<Roster>().Species(kindId).m_cid;
 
-    private List<PostedComment> BoardOf(int speciesId) => Boards.BySpecies.GetValueOrDefault(speciesId) ?? [];
+    private RowQuery<PostedComment> BoardOf(int speciesId) => Comments.Where(comment => comment.SpeciesId == speciesId);
 
     private GetCardCommentInfosSC Describe(int speciesId)
     {
         var list = new GetCardCommentInfosSC();
         list.infos.AddRange(
-            BoardOf(speciesId)
-                .Where(comment => comment.Reporters.Count < ReportsToHide)
-                .Select(AsSeen)
-                .OrderByDescending(info => info.likes - info.treadOn)
-                .Take(MostListed)
+            BoardOf(speciesId).OrderByDescending(comment => comment.Approval).Take(MostListed).ToList().Select(AsSeen)
         );
         return list;
     }
@@ -121,7 +89,7 @@ public sealed class SpeciesComments : Feature
     private CommentInfo AsSeen(PostedComment comment)
     {
         var info = CmdSerializer.Copy(comment.Info);
-        info.likes = comment.Votes.Values.Count(vote => vote == EComOpType.LIKES);
+        (info.id, info.likes) = (comment.Id, comment.Likes);
         info.treadOn = comment.Votes.Count - info.likes;
         (info.isOp, info.isReport) = (
             (int)comment.Votes.GetValueOrDefault(Player.Id),
