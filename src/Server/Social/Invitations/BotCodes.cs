@@ -67,6 +67,9 @@ public sealed class BotCodes : Feature<BotCodesState>
     }
 
     [Listens]
-    private void Enter(BotEntersCode due) =>
-        Player.Ask(ProtocolId.E_INVITE_REWARD_252080, new InCodeCS { code = InvitationCode.Of(due.FriendId) });
+    private void Enter(BotEntersCode due)
+    {
+        if (!Get<Inviting>().HasEntered)
+            Player.Ask(ProtocolId.E_INVITE_REWARD_252080, new InCodeCS { code = InvitationCode.Of(due.FriendId) });
+    }
 }

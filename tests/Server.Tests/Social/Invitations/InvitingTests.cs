@@ -65,5 +65,25 @@ public sealed class InvitingTests : IDisposable
             );
     }
 
+    [Fact]
+    public void A_bot_enters_the_code_of_its_first_friend_and_leaves_it_at_that()
+    {
+        _host.WithBots();
+        var (tamsin, odo) = (_host.Join(PreparedSave.FirstRoute), _host.Join(PreparedSave.FirstRoute, "Odo"));
+        foreach (var friend in new[] { tamsin, odo })
+        {
+            _host.Server.Dispatcher.Run(call =>
+            {
+                var bot = call.Get<Population>().In(call.GetPlayer(friend.PlayerId).RealmId).First();
+                call.GetPlayer(friend.PlayerId).Get<BotCodes>().State.InviterId = 0;
+                bot.Raise(new Befriended(friend.PlayerId));
+            });
+            _host.Now += TimeSpan.FromSeconds(11);
+            _host.Server.Dispatcher.Tick();
+        }
+        Assert.Equal((1, 0), (Page(tamsin).info1.Count, Page(odo).info1.Count));
+        Assert.DoesNotContain(_host.Told, line => line.Contains("came to nothing"));
+    }
+
     private static InvCodeSC Page(TestClient client) => client.Ask<InvCodeSC>(E_INVITE_REWARD_252079);
 }
