@@ -46,7 +46,9 @@ public sealed class VirtualScreen : IDisposable
     {
         if (_server is null)
             return;
-        kill(_server.Id, Terminate);
+        // Once it has ended, its id may be that of another process.
+        if (!_server.HasExited)
+            kill(_server.Id, Terminate);
         _server.Dispose();
     }
 

@@ -41,7 +41,7 @@ public static class VirtualScreen
         }
         server.BeginErrorReadLine();
         // Asked politely, the server removes its socket and lock file.
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Signals.Terminate(server.Id);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Signals.Terminate(server);
         return ":"
             + (server.StandardOutput.ReadLine() ?? throw new JourneyException("The virtual screen did not start."));
     }

@@ -61,7 +61,7 @@ internal sealed class ServerProcess : IDisposable
     /// <summary>Ends the server as a system does that shuts down.</summary>
     public void StopInOrder()
     {
-        Signals.Terminate(_process.Id);
+        Signals.Terminate(_process);
         _process.WaitForExit();
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Fernreach.Harness.Processes;
@@ -7,8 +8,12 @@ internal static class Signals
 {
     private const int Termination = 15;
 
-    /// <summary>Asks a process to end in order.</summary>
-    public static void Terminate(int process) => Send(process, Termination);
+    /// <summary>Asks a process to end in order. Once it has ended, its id may be that of another.</summary>
+    public static void Terminate(Process process)
+    {
+        if (!process.HasExited)
+            Send(process.Id, Termination);
+    }
 
     [DllImport("libc", EntryPoint = "kill")]
     private static extern int Send(int process, int signal);
