@@ -118,10 +118,9 @@ public partial class JxAppManager
                 JxExternalResDownloadDataMgr.SharedInstance.CheckVerReq();
                 break;
             case ProtocolId.E_SYNC_SERVER_TIME_1007 when msg.Ok:
-                (m_lastServerTimeTicks, m_lastRealTimeSinceStartUp) = (
-                    msg.Read<SyncServerTimeSC>().serverSyncTimestamp,
-                    Clock.RealTime
-                );
+                var time = msg.Read<SyncServerTimeSC>();
+                (m_lastServerTimeTicks, m_lastRealTimeSinceStartUp) = (time.serverSyncTimestamp, Clock.RealTime);
+                JxServerTime.getInstance().Zone = TimeSpan.FromMinutes(time.zoneMinutes);
                 break;
             case ProtocolId.E_SERVER_SHUT_DOWN_9201 when msg.Ok && !m_isShutDownStart:
                 (m_isShutDownStart, m_shutDownCountDown) = (true, msg.Read<ServerStopSC>().count_down);

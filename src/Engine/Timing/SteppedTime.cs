@@ -1,6 +1,6 @@
 namespace Fernreach.Engine.Timing;
 
-/// <summary>A source of time that moves only when told to. Its local time zone is UTC.</summary>
+/// <summary>A source of time that moves only when told to. Its local time zone is UTC unless set.</summary>
 public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
 {
     private long _ticks = start.UtcTicks;
@@ -10,7 +10,8 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
         : this(new(2026, 3, 11, 12, 0, 0, TimeSpan.Zero)) { }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override TimeZoneInfo LocalTimeZone => Zone;
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
     public override long GetTimestamp() => Interlocked.Read(ref _ticks);
 

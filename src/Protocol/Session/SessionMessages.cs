@@ -161,6 +161,10 @@ public sealed class SyncServerTimeSC : Extensible
     /// <summary>Milliseconds.</summary>
     [ProtoMember(1, IsRequired = true)]
     public long serverSyncTimestamp { get; set; }
+
+    /// <summary>How far the clock by which the server's days begin is ahead of UTC.</summary>
+    [ProtoMember(2)]
+    public int zoneMinutes { get; set; }
 }
 
 /// <summary>Announces a shutdown (9201).</summary>

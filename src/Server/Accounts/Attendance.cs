@@ -37,7 +37,11 @@ public sealed class Attendance : Feature<AttendanceState>
     private void SendTime() =>
         Push(
             ProtocolId.E_SYNC_SERVER_TIME_1007,
-            new SyncServerTimeSC { serverSyncTimestamp = Now.ToUnixTimeMilliseconds() }
+            new SyncServerTimeSC
+            {
+                serverSyncTimestamp = Now.ToUnixTimeMilliseconds(),
+                zoneMinutes = Now.TotalOffsetMinutes,
+            }
         );
 
     [Listens]

@@ -9,6 +9,9 @@ public sealed class JxServerTime
     public long serverTime;
     public long offsetTime;
 
+    /// <summary>How far the server's clock is ahead of UTC; null until it has told.</summary>
+    public TimeSpan? Zone { get; set; }
+
     public static JxServerTime getInstance() => m_self;
 
     public static long GetLocalTime() => ToEpochTime(Clock.UtcNow);

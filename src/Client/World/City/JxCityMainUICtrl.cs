@@ -227,11 +227,16 @@ public sealed partial class JxCityMainUICtrl : Component
 
     private void ShowClock()
     {
-        int zone = JxUtils.ParseInt(Localization.Get("TIME_ZONE_VAL"));
-        string time = Clock
-            .UtcNow.AddHours(zone)
-            .ToString(ClockFormat, System.Globalization.CultureInfo.InvariantCulture);
-        m_beiJingTimeLab!.Text = Localization.Format("TIME_ZONE_TEXT", zone > 0 ? $"+{zone}" : $"{zone}", time);
+        // The server's days begin by its own clock.
+        var zone = JxServerTime.getInstance().Zone
+            ?? TimeSpan.FromHours(JxUtils.ParseInt(Localization.Get("TIME_ZONE_VAL")));
+        string time = (Clock.UtcNow + zone).ToString(ClockFormat, System.Globalization.CultureInfo.InvariantCulture);
+        string hours = zone.Minutes == 0 ? $"{zone.Hours}" : $"{zone.Hours}:{Math.Abs(zone.Minutes):00}";
+        m_beiJingTimeLab!.Text = Localization.Format(
+            "TIME_ZONE_TEXT",
+            zone > TimeSpan.Zero ? $"+{hours}" : hours,
+            time
+        );
     }
 
     private void ApplySceneRules()

@@ -45,6 +45,15 @@ public sealed class MainScreenJourneys
     }
 
     [Fact]
+    public void The_date_is_that_by_which_the_servers_days_begin()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Sandbox.Time.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5.5), null, null);
+        game.Restart().Skip(TimeSpan.FromHours(18.5) - game.Sandbox.Time.GetUtcNow().TimeOfDay).Pass(1);
+        Assert.Matches(@"^2026\.03\.12  00:00:\d\d \(UTC \+5:30\)$", game.TextOf("TimeZoneLabel"));
+    }
+
+    [Fact]
     public void A_button_that_comes_or_goes_while_the_others_are_folded_is_like_them()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
