@@ -149,10 +149,16 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             return;
         if (m_cardItemInfoList.Count < Capacity)
             TakeDown(icon);
-        else if (m_DequeueChooseList.Count > 0)
-            OnClickDequeue();
-        else
+        else if (m_DequeueChooseList.Count == 0)
             JxPopupWindow.ShowText("STORAGE_FULL_SWAP");
+        else
+        {
+            if (WhyNot(CreatureUse.Team) is { } reason)
+                JxPopupWindow.ShowPopupWindow(reason);
+            else
+                m_TeamPanel.Replace(icon, m_DequeueChooseList[0]);
+            EndChoice(m_enrolBtn);
+        }
     }
 
     private void TakeDown(JxUITeamIconSlot icon)
@@ -181,8 +187,13 @@ public class JxUICharacterMyComputerPanel : JxUICharacterWindowBase
             m_dequeueBtn.Require<HitBox>().Rest();
             return;
         }
-        // Nothing is ticked now. The other half of a double click would say so, over the reason that the first has given.
-        m_dequeueBtn.Require<HitBox>().Rest();
+        EndChoice(m_dequeueBtn);
+    }
+
+    /// <summary>Nothing is ticked now. The other half of a double click would say so, over the reason that the first has given.</summary>
+    private void EndChoice(Button pressed)
+    {
+        pressed.Require<HitBox>().Rest();
         m_DequeueChooseList.Clear();
         F_Update(m_ShowCard);
     }

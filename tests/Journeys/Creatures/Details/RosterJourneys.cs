@@ -80,6 +80,9 @@ public class RosterJourneys
         long fetched = Shown(game.Click("List/0"));
         game.Click("Fetch").WaitFor("Click the member who is to make room").Click("TeamPanel/2/Sprite").Click("Fetch");
         Assert.Equal([ids[0], fetched, .. ids[2..]], game.Pass(1).Restart().TeamIds());
+        long stored = Shown(game.Run(JxCharacterWindow.CreateForComputer).Click("List/3"));
+        game.Click("TeamPanel/3/Sprite").Click("Store").Pass(1);
+        Assert.Equal([ids[0], fetched, stored, .. ids[3..]], game.Restart().TeamIds());
 
         game.FightWild().WaitFor("Until you make room you can catch nothing.");
     }
