@@ -131,6 +131,7 @@ public sealed class ResultJourneys
             .Click("Orbs")
             .Click("slot_003/BuyBtn")
             .Click("Amount/Most")
+            .Click("Amount/Plus")
             .Click("JxPetBallBuyPanel/Buy")
             .WaitFor(game.Wording("GOLD_NOT_ENOUGH"));
         game.Click("Amount/Least")
