@@ -36,8 +36,10 @@ public class BattleResultWindow : ResultScreen
         StartRoutine(RevealRewards(items, isFirst: false));
     }
 
-    private void SetCardSlots() =>
-        ShowTeam(m_CardGridObj, JxTeamsData.SharedInstance.GetPveTeamCardList(), (card, _) =>
+    private void SetCardSlots()
+    {
+        ExplainFullBars(Team);
+        ShowTeam(m_CardGridObj, Team, (card, _) =>
             JxUICharacterBattleResultSlot.OneCreateBattleResultSlot(
                 m_CardGridObj.Object,
                 card,
@@ -46,4 +48,5 @@ public class BattleResultWindow : ResultScreen
                 true
             )
         );
+    }
 }

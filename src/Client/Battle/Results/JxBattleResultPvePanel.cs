@@ -211,7 +211,12 @@ public partial class JxBattleResultPvePanel : ResultScreen
         ShowDailyExp(result, m_npcCurrExpLabel, m_npcSlider);
     }
 
-    private void DelaySetFieldCardSlot() => SetGameOverShowCard(m_CardGridObj);
+    private void DelaySetFieldCardSlot()
+    {
+        SetGameOverShowCard(m_CardGridObj);
+        if (!HasOwnTeam)
+            ExplainFullBars(Team);
+    }
 
     private void ShowLosePanel(PassLevelSC result)
     {

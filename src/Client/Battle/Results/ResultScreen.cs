@@ -50,6 +50,9 @@ public abstract class ResultScreen : Component
     [Bound]
     public Sprite m_fieldSlider = null!;
 
+    [Bound]
+    private SceneObject _fullNote = null!;
+
     protected int m_lastPlayerLv;
     private float m_lastPlayerExpPercent;
 
@@ -88,7 +91,7 @@ public abstract class ResultScreen : Component
         yield return RevealRewards(itemList, JxBattleDataMgr.SharedInstance.m_currInstanceInfo?.isFirst == true);
         m_normalInstanceBtns.SetActive(true);
         if (JxBattleDataMgr.CurrType is not (JxInstanceType.E_CHAMPION or JxInstanceType.E_TYPE_MYTHICAL) && !IsDungeon)
-            JxCharacterLevelUpUnlockSkill.CheckAndDoReplaceSkill(Team.ConvertAll(WithOldLevel));
+            JxCharacterLevelUpUnlockSkill.CheckAndDoReplaceSkill([.. Team.Select(WithOldLevel)]);
     }
 
     protected static void ShowDailyExp(PassLevelSC result, Label count, Sprite bar) =>
@@ -124,6 +127,10 @@ public abstract class ResultScreen : Component
         grid.Arrange();
     }
 
+    /// <summary>Says why a creature gains nothing.</summary>
+    protected void ExplainFullBars(List<Card> team) =>
+        _fullNote.SetActive(team.Exists(card => JxUICharacterBattleResultSlot.ExpShare(card) >= 1));
+
     protected void OpenWinPanel(PassLevelSC result)
     {
         JxUtils.ActiveGameObjects([m_CardGridObj.Object, m_winPanel, m_winStarPanel, m_playerDataPanel], true);
@@ -143,16 +150,20 @@ public abstract class ResultScreen : Component
     private static void Explain(string titleKey, string textKey) =>
         JxQuestTipsWindow.ShowQuestTipsWindow(Localization.Get(titleKey), Localization.Get(textKey));
 
-    /// <summary>Some battles have a team of their own, and those who stayed away have learnt nothing.</summary>
-    private static JxCharacterLevelUpUnlockSkill.CharacterInfo WithOldLevel(Card card) =>
-        new(
-            JxBattleDataMgr
-                .SharedInstance.GetHeroesList()
-                .Find(unit => unit.m_cardInfo.id == card.id)
-                ?.m_oldCardInfo.level
-                ?? card.level,
-            card
-        );
+    /// <summary>
+    /// Some battles have a team of their own, and those who stayed away have learnt nothing. Others hold the team to a
+    /// highest level: then only the notes from before know the real one.
+    /// </summary>
+    private static JxCharacterLevelUpUnlockSkill.CharacterInfo WithOldLevel(Card card, int place)
+    {
+        int fought = JxBattleDataMgr
+            .SharedInstance.GetHeroesList()
+            .Find(unit => unit.m_cardInfo.id == card.id)
+            ?.m_oldCardInfo.level
+            ?? card.level;
+        int noted = JxTeamsData.SharedInstance.GetOldCardList().ElementAtOrDefault(place)?.level ?? 0;
+        return new(Math.Max(fought, noted), card);
+    }
 
     private void SetFieldAddExp(PassLevelSC result)
     {

@@ -31,6 +31,34 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void The_result_says_why_a_creature_at_its_keepers_level_gains_nothing()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Get<Roster>().AddExp(player.Get<Formations>().Members()[0], int.MaxValue)
+        );
+
+        game.FightWild().FightItOut().WaitFor(game.Wording("RESULT_FULL"));
+
+        Assert.Equal("+0", game.TextOf("slot_00/Exp/Gain"));
+    }
+
+    [Fact]
+    public void A_battle_under_a_level_cap_brings_no_new_moves()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(
+                player.Recruit(Kilnail, 40, SkillId.Flamethrower, SkillId.Surf, SkillId.Thunder, SkillId.BatonPass)
+            )
+        );
+        game.Run(() => JxSceneDataMgr.SharedInstance.GetNpcInfo(Sparring.Coach)!.m_maxLv = 8)
+            .FightTrainer()
+            .FightItOut()
+            .LeaveBattle();
+
+        Assert.False(game.Read(() => Team[0].skillRedPoint));
+    }
+
+    [Fact]
     public void A_trainers_prize_is_shown_and_kept()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

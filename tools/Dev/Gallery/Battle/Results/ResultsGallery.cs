@@ -32,6 +32,12 @@ public static class ResultsGallery
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
     public static void WildWin(Game game) => game.FightWild().FightItOut();
 
+    [Shown(Save = PreparedSave.FirstRoute, Seconds = 3)]
+    public static void FullBar(Game game) =>
+        game.Edit(player => player.Get<Roster>().AddExp(player.Get<Roster>().All[0], int.MaxValue))
+            .FightWild()
+            .FightItOut();
+
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 0.4f)]
     public static void Levelled(Game game)
     {
