@@ -34,7 +34,6 @@ public static class ChangeSweep
         ["/BattlePanel/BottomRightBar/Root/SkillPanel/"] = "the moves that the team had when it went in",
         ["/BattlePanel/CombineGroups/"] = "the team that went in",
         ["/BattlePanel/_node/Seat_"] = "the teams that went in",
-        ["TowerHud/"] = "a climb goes on with the team that began it, and against defenders of its strength",
         ["CharacterChangeWindow_UIRoot/"] = "the team that went in",
         ["/BattlePanel/Anchor-TopRight/EnemyHpBar/"] = "an opponent of the strength that the player had",
         ["/BattlePanel/Anchor-Top/Dialog/"] = "it names who went in",

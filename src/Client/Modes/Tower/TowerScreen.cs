@@ -70,8 +70,19 @@ public abstract class TowerScreen : Component
             FormationText.Write(Places.Where(place => place.m_haveCardState.IsActive).Select(place => place.Card!.id))
         );
 
-    protected override void OnCreate() =>
+    protected override void OnCreate()
+    {
         this.WhileAlive.AddReplies(NetworkProc).Add<string>(JxMacro.CAST_GOGAME_VlANE_FORMATION, SendFormation);
+        // The team may be the adventure team, which is changed elsewhere, and whoever climbs can be trained meanwhile.
+        this.Follow(
+            () => string.Join(',', Team.GetCardList().Select(card => $"{card.id} {PowerOf(card)}")),
+            _ =>
+            {
+                if (Climb.formation != null)
+                    HttpMgr.HttpCmdRequest(E_CHAMPION_INFO_2501);
+            }
+        );
+    }
 
     /// <summary>Draws the climb, which a message has just changed.</summary>
     protected abstract void Show(RspMsgCntx cause);
@@ -99,11 +110,6 @@ public abstract class TowerScreen : Component
                 if (msg.Accept(out UpdateMyChampionFormationSC team) && team.formation is { } formation)
                     StoreFormation(formation);
                 break;
-            // The team may be the adventure team, which is changed elsewhere.
-            case E_GET_FORMATIONS_1501 when msg.Ok && Climb.formation is { } shown:
-                if (!FormationText.Members(shown.info).SequenceEqual(Team.GetCardList().Select(card => card.id)))
-                    HttpMgr.HttpCmdRequest(E_CHAMPION_INFO_2501);
-                return;
             default:
                 return;
         }
@@ -148,6 +154,8 @@ public abstract class TowerScreen : Component
     protected void OnClickAdjust() =>
         JxUIDataMgr.Instance.OpenChampionLaneAttackUI(Climb.alivePet, Climb.formation?.info ?? FormationText.Empty);
 
+    private static int PowerOf(Card card) => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card);
+
     private void SendFormation(string text)
     {
         if (text != Climb.formation?.info)
@@ -174,6 +182,6 @@ public abstract class TowerScreen : Component
         foreach (var (index, place) in Places.Index())
             place.Init(cardList.ElementAtOrDefault(index));
         m_cardGrid.Arrange();
-        m_powerLabel.Text = $"{cardList.Sum(card => JxCharacterDataMgr.SharedInstance.GetPetPowerNum(card))}";
+        m_powerLabel.Text = $"{cardList.Sum(PowerOf)}";
     }
 }

@@ -2,7 +2,8 @@ namespace Fernreach.Dev.Gallery.Modes.Tower;
 
 public static class TowerGallery
 {
-    [Shown(OwnDeeds = ["JxTowerElementsWindow/"])]
+    /// <summary>How far it sweeps depends on the VIP level.</summary>
+    [Shown(OwnDeeds = ["JxTowerElementsWindow/Floor", "/Defender", "/Tide", "/Waiting", "/Nothing"])]
     public static void Window(Game game) => game.WithBots().OpenMode("Champion Tower").Click("Sweep").Click("Confirm");
 
     /// <summary>The tides are drawn as the climb begins.</summary>
