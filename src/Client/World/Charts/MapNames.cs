@@ -40,8 +40,12 @@ public static class MapNames
                     .. labels.Where(other => other != name).Select(other => AreaOf(other, other.PrintedSize)),
                 ];
                 var marker = own.LocalPosition.XY;
-                // Whoever is seen at once can be read at once.
-                var room = shown.Contains(marker) ? shown : picture.LocalRect;
+                // Whoever is seen at once can be read at once, and of the others no half a name looks in.
+                var room = picture.LocalRect;
+                if (shown.Contains(marker))
+                    room = shown;
+                else
+                    obstacles = [.. obstacles, shown];
                 var best = Places(mark with { X = mark.X + marker.X, Y = mark.Y + marker.Y }, name.PrintedSize, room)
                     .MinBy(place =>
                         place.Area - place.Intersect(room).Area + obstacles.Sum(other => place.Intersect(other).Area)

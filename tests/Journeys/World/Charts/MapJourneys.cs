@@ -4,7 +4,8 @@ namespace Fernreach.Journeys.World.Charts;
 
 public sealed class MapJourneys
 {
-    private const int Lanternwood = 110700002;
+    private const int Lanternwood = 110700002,
+        Hearthfell = 110600004;
 
     [Fact]
     public void The_world_map_takes_the_player_to_an_open_area_and_refuses_a_locked_one()
@@ -126,6 +127,7 @@ public sealed class MapJourneys
     [Theory]
     [InlineData(Town)]
     [InlineData(Lanternwood)]
+    [InlineData(Hearthfell)]
     public void Names_on_the_area_map_keep_clear_of_each_other_and_of_the_edge(int areaId)
     {
         using var game = Game.Start(PreparedSave.WellStocked).TravelTo(areaId).OnFoot().Click("MiniMap/Frame").Pass(1);
@@ -136,7 +138,8 @@ public sealed class MapJourneys
                 Scene
                     .FindAll<JxMapNpcPosItem>()
                     .Where(marker =>
-                        ScreenQuery.RectOf(marker.Name.Object) is { } seen && seen.Width < marker.Name.Width - 1
+                        ScreenQuery.RectOf(marker.Name.Object) is { } seen
+                        && (seen.Width < marker.Name.Width - 1 || seen.Height < marker.Name.Height - 1)
                     )
                     .Select(marker => marker.Name.Text)
                     .ToArray()
