@@ -109,11 +109,16 @@ public sealed class TaskJourneys
         {
             var log = player.Get<TaskLog>();
             log.Remove(task => task.Kind == TaskKind.TASK_TYPE_REWARD);
-            var bounty = log.Give(log.RowOf(new() { taskId = StrawThieves }));
-            bounty.progress = bounty.target;
+            log.Give(log.RowOf(new() { taskId = StrawThieves }));
             log.Give(log.RowOf(new() { taskId = StrawThieves + 1 }), TaskState.TASK_STATE_NOTRECEIVE);
             log.Remove(task => task.Kind == TaskKind.TASK_TYPE_CATCH);
             log.Give(log.RowOf(new() { taskId = TwoPipkite })).progress = 1;
+        });
+        // What is done before the first day begins is paid by mail.
+        game.Edit(player =>
+        {
+            var bounty = player.Get<TaskLog>().OfKind(TaskKind.TASK_TYPE_REWARD)[0];
+            player.Get<TaskLog>().Edit(bounty).progress = bounty.target;
         });
         game.Click("Tasks").Click("Bounties").Click("Accept").WaitFor("Claim its reward");
         Assert.Equal(1, game.Read(() => JxTaskController.GetInstance().IsAcceptRewardTask()!.IsReached ? 1 : 0));
