@@ -149,15 +149,15 @@ public static class Pointer
         bool isPressed = Input.WasPressed(PointerButton.Right);
         if (isPressed || Input.PointerPressed || Input.Wheel != 0 || _rightHeld?.Area.Contains(Position) == false)
             LetGo();
-        if (
-            isPressed
-            && !Input.PointerHeld
-            && HitAt(Position) is { TellsWhenHeld: true, Responds: true } box
-            && ScreenQuery.RectOf(box.Object) is { } area
-        )
+        if (isPressed && !Input.PointerHeld && HitAt(Position) is { Responds: true } box)
         {
-            _rightHeld = (box, area);
-            box.SendPress(true);
+            if (box.HearsLongPress)
+                box.SendLongPress();
+            else if (box.TellsWhenHeld && ScreenQuery.RectOf(box.Object) is { } area)
+            {
+                _rightHeld = (box, area);
+                box.SendPress(true);
+            }
         }
     }
 

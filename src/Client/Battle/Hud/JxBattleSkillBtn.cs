@@ -173,6 +173,7 @@ public class JxBattleSkillBtn : BattleListener
     protected override void OnCreate()
     {
         this.OnClick(OnClickEvent);
+        this.OnLongPress(_ => OpenSkillInfoShowWindow());
         m_descBtn.OnClick(OpenSkillInfoShowWindow);
         Listen<JxCharacterEntity?>(JxMacro.CST_BATTLE_UPDATE_CURR_ENTITY, UpdateOwner);
         Listen<long>(JxMacro.CST_BATTLE_UPDATE_PP, UpdatePPValue);

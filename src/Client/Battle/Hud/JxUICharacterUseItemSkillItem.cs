@@ -55,6 +55,7 @@ public class JxUICharacterUseItemSkillItem : Component, IClickHandler
     {
         (m_currEntity, m_skillInfo, m_itemInfo) = (entity, skillInfo, itemInfo);
         m_descBtn?.OnClick(() => JxSkillInfoShortcutShowWindow.Create(skillInfo));
+        this.OnLongPress(_ => JxSkillInfoShortcutShowWindow.Create(skillInfo));
         m_skillNameLabel.Text = skillInfo.m_name;
         m_powerLabel?.Text = HudParts.PowerText(skillInfo.m_skillPower);
         m_hitRateLabel?.Text = HudParts.AccuracyText(skillInfo.m_hitRate);

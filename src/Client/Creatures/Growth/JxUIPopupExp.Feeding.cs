@@ -14,9 +14,11 @@ public partial class JxUIPopupExp
     /// <summary>The levels that were asked for while there was something to tell first.</summary>
     private int _levelsAfterwards;
 
-    /// <summary>Answers whether the creature had room for it.</summary>
+    /// <summary>Answers whether it is the chosen one, and the creature had room for it.</summary>
     private bool Feed(JxUIExpPotionSlot slot)
     {
+        if (slot.GetItemSerId() != m_CurrentExpItemId)
+            return false;
         if (_levelsAfterwards > 0 || Clock.UnscaledTime < _chosenAt + ChoiceSeconds || AsFed() is not { } card)
             return false;
         if (Raise(card, ExperienceOf(slot.m_itemData!.m_pbItem)) == 0)
@@ -28,7 +30,35 @@ public partial class JxUIPopupExp
         }
         _fed[slot.GetItemSerId()] = _fed.GetValueOrDefault(slot.GetItemSerId()) + 1;
         m_ExpTitleControl.F_SetMode(card, bIsAddExp: false);
+        ShowPrices();
         return true;
+    }
+
+    private void ShowPrices()
+    {
+        (_oneLevel.Text, _fiveLevels.Text) = (Caption("ROSTER_ONE_LEVEL", 1), Caption("ROSTER_FIVE_LEVELS", 5));
+
+        string Caption(string key, int levels) =>
+            PotionsFor(levels) is > 0 and var potions
+                ? Localization.Format("ROSTER_LEVELS_PRICE", Localization.Get(key), potions)
+                : Localization.Get(key);
+    }
+
+    /// <summary>How many of the chosen potion the server would use; 0 without one, or for a creature that cannot rise.</summary>
+    private int PotionsFor(int levels)
+    {
+        if (_slots.Find(slot => slot.GetItemSerId() == m_CurrentExpItemId) is not { } chosen || AsFed() is not { } card)
+            return 0;
+        int rise = Math.Min(
+                levels,
+                Math.Min(JxPlayer.sharedInstance.GetLv(), JxLocalCharacterList.MaxLevel) - card.level
+            ),
+            held = chosen.GetItemAmount() - _fed.GetValueOrDefault(m_CurrentExpItemId);
+        if (rise <= 0 || held <= 0)
+            return 0;
+        int needed =
+            Enumerable.Range(card.level, rise).Sum(JxCharacterDataMgr.SharedInstance.Table.ExpToLeave) - card.exp;
+        return Math.Clamp((int)Math.Ceiling((double)needed / ExperienceOf(chosen.m_itemData!.m_pbItem)), 1, held);
     }
 
     /// <summary>The creature's level and experience with all that it has been given here.</summary>

@@ -10,6 +10,10 @@ public partial class JxUIPopupExp : ListeningPopup
     [Bound]
     public Grid m_ScrollGrid = null!;
 
+    [Bound]
+    private Button _oneLevel = null!,
+        _fiveLevels = null!;
+
     private readonly List<JxUIExpPotionSlot> _slots = [];
     private ExpTitle m_ExpTitleControl = null!;
     private long m_CardId;
@@ -70,6 +74,7 @@ public partial class JxUIPopupExp : ListeningPopup
             _slots.Add(slot);
         }
         m_ScrollGrid.Arrange();
+        ShowPrices();
     }
 
     private void OnClickExpBtn(JxUIItemBaseSlot itemControl)
@@ -79,6 +84,7 @@ public partial class JxUIPopupExp : ListeningPopup
         _chosenAt = Clock.UnscaledTime;
         m_CurrentExpItemId = (int)itemControl.GetItemSerId();
         _slots.ForEach(slot => slot.F_SetSelectState(slot == itemControl));
+        ShowPrices();
     }
 
     private void OnClickLevelUp() => RequestLevels(1);

@@ -31,6 +31,7 @@ public class JxUICharacterReplaceSkillItem : Component
             return;
         (m_skillNameLabel.Text, m_ppValLabel.Text) = (move.m_name, $"{skill.pp}/{move.m_ppVal}");
         SetElementData(move);
+        this.OnLongPress(_ => JxSkillInfoShortcutShowWindow.Create(move, null));
     }
 
     public void SetElementData(JxLocalActiveSkillInfo skillInfo) =>

@@ -220,6 +220,8 @@ public class JxBackpackWindow : JxUIWindow
         int selected = PresentSlotCSId;
         // What was chosen and is used up makes room for the next stack of its tab. One of another tab would be sold by mistake.
         Select(Store.GetPbItemInfo(selected) ?? PresentList.FirstOrDefault());
+        if (PresentSlotCSId != selected)
+            m_showAttrPanel.RestButtons();
         m_endlessView?.Refresh(CellCount, -1, false);
         if (selected > 0 && FirstStack() == null)
             CloseWindow();

@@ -119,6 +119,13 @@ public partial class JxItemAttrShowPanel : Component
         ShowButtons(item);
     }
 
+    /// <summary>Whoever clicks once more means what was used up, and not what has taken its place.</summary>
+    public void RestButtons()
+    {
+        foreach (var button in (SceneObject[])[m_useBtn, m_useTakeBtn, m_sellBtn])
+            button.Require<HitBox>().Rest();
+    }
+
     public void HidePanel() => UnsetBtnsCallback();
 
     public void HideAnimFinished()

@@ -218,6 +218,18 @@ public sealed class BackpackJourneys
     }
 
     [Fact]
+    public void A_second_click_on_Use_spares_what_has_taken_the_place_of_the_last_one()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            HoldOnly(player, CoinPurse, 1);
+            player.Get<Inventory>().Grant(CoinPurse + 1, 1);
+        });
+        OpenBag(game).DoubleClick("Use", secondsBetween: 0.5f).Settle().Pass(1);
+        Assert.Equal(1, Held(game, CoinPurse) + Held(game, CoinPurse + 1));
+    }
+
+    [Fact]
     public void A_drop_refills_the_chosen_move()
     {
         int move = 0;
@@ -230,7 +242,11 @@ public sealed class BackpackJourneys
         });
         string name = game.Read(() => JxSkillDataMgr.SharedInstance.GetActiveSkillInfo(move)!.m_name);
 
-        game.Click("Bag").Click("Use").Click("Team/Row").Click(name).WaitFor("Used the Breeze Drop.").Restart();
+        game.Click("Bag").Click("Use").Click("Team/Row").Hold(name, 1).WaitFor("SkillShortcutShowWindow");
+        game.Press(Key.Escape).WaitForGone("SkillShortcutShowWindow").RightClick(name);
+        game.WaitFor("SkillShortcutShowWindow").Press(Key.Escape);
+        Assert.Equal(2, Held(game, BreezeDrop));
+        game.Click(name).WaitFor("Used the Breeze Drop.").Restart();
 
         Assert.Equal(1, Held(game, BreezeDrop));
         Assert.True(game.Read(() => JxCharacterDataMgr.SharedInstance.GetPbCharacterList()[0].skills[0].pp) > 0);
