@@ -35,7 +35,10 @@ public static class TalkingSteps
     /// <summary>Borrows the angler's rod until something bites that wants a battle, and waits for the first command.</summary>
     public static Game Fish(this Game game)
     {
-        do game.TalkTo(Angler).HearOut().WaitUntil(() => HasBitten() || game.Sees("lost purse"), "a bite");
+        do game.TalkTo(Angler)
+            .HearOut()
+            .Click("QueryWindow_UI_Root/Confirm")
+            .WaitUntil(() => HasBitten() || game.Sees("lost purse"), "a bite");
         while (!HasBitten());
         return game.AtCommand();
 

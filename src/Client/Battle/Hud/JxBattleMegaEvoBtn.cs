@@ -5,6 +5,10 @@ public class JxBattleMegaEvoBtn : BattleListener
 {
     [Bound]
     public SceneObject m_btnEff = null!;
+
+    [Bound]
+    private JxUIItemBaseSlot m_price = null!;
+
     private JxCharacterEntity? m_characterEntity;
     private int m_maxMegaAmount = 1;
     private int m_currMegaAmount;
@@ -25,6 +29,22 @@ public class JxBattleMegaEvoBtn : BattleListener
             return;
         m_characterEntity = unit.CanBeMega() ? unit : null;
         JxUtils.ActiveGameObjects([Object, m_btnEff], m_characterEntity is not null);
+        ShowPrice();
+    }
+
+    /// <summary>A lent creature pays nothing.</summary>
+    private void ShowPrice()
+    {
+        var price =
+            m_characterEntity is { } unit
+            && JxCharacterDataMgr.SharedInstance.GetPbCharacter(unit.m_cardInfo.id) != null
+                ? unit.GetMegaEvoCostInfo()?.m_battleCostItemList.FirstOrDefault()
+                : null;
+        m_price.Object.SetActive(price != null);
+        if (price == null)
+            return;
+        m_price.Create(new ItemMsg { itemId = price.m_itemId, itemCount = price.m_amount });
+        m_price.SetAmountLabelText($"{price.m_amount}");
     }
 
     public void OnClickEvent()

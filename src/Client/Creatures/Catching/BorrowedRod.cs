@@ -22,6 +22,12 @@ public static class BorrowedRod
             JxPopupWindow.ShowText("VIGOUR_USED_UP");
             return;
         }
+        int vigour = JxUserDataMgr.SharedInstance.GetMinTiredTrigRB();
+        JxQueryWindow.Ask("FISHING_CAST", Localization.Format("FISHING_ASK", vigour), () => Cast(hero));
+    }
+
+    private static void Cast(JxMainPlayerController hero)
+    {
         JxLockScreenWindow.Create(CastSeconds + PatienceSeconds);
         hero.StartRoutine(WaitForABite(hero));
     }

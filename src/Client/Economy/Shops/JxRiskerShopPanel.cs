@@ -139,11 +139,24 @@ public class JxRiskerShopPanel : Component
 
     private void SmallAmountEvent()
     {
-        if (m_price != null)
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
-                new BuyItemCS { id = m_price.id, num = m_stepper.Count }
+        if (m_price is not { } offer)
+            return;
+        BuyItemCS request = new() { id = offer.id, num = m_stepper.Count };
+        if (offer.pType == (int)PriceType.Gold)
+            Buy();
+        else
+            JxQueryWindow.AskToPay(
+                "SHOP_BUY",
+                () => offer.discountPrice * request.num,
+                price => Localization.Format("ASK_BUY_FOR_CRYSTALS", offer.GoodsText(request.num), price),
+                price =>
+                {
+                    if (JxUISystem.Instance.OpenRechargeDiamond(price))
+                        Buy();
+                }
             );
+
+        void Buy() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, request);
     }
 
     private void NetworkProc(RspMsgCntx msg)

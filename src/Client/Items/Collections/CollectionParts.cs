@@ -24,6 +24,21 @@ public static class CollectionParts
                 );
     }
 
+    /// <summary>Asks before an unlock that takes crystals. Without the other things that it takes, the answer says what is missing.</summary>
+    public static void AskToUnlock((int Id, int Need)[] costs, Callback unlock)
+    {
+        int crystals = costs.Where(cost => cost.Id == (int)ItemId.E_CRYSTAL).Sum(cost => cost.Need);
+        if (
+            crystals == 0
+            || costs.Any(cost =>
+                cost.Id is not (0 or (int)ItemId.E_CRYSTAL) && JxUIDataMgr.Instance.GetPbItemNum(cost.Id) < cost.Need
+            )
+        )
+            unlock();
+        else
+            JxUISystem.Instance.AskForCrystals("UNLOCK", () => crystals, "COLLECTION_UNLOCK_ASK", unlock);
+    }
+
     /// <summary>Adds an item that something costs. A click tells where it is found.</summary>
     public static JxUIItemBaseSlot AddCost(this Grid grid, int itemId, int need)
     {

@@ -76,10 +76,10 @@ public class MountLeftPanel
 
     private void OnClickUnlock()
     {
+        MountUnlockCS request = new() { mountId = m_mode.Id, cardId = m_mode.v_CardId };
         if (m_mode.Unlock != UnlockKind.Purchase)
-            HttpMgr.HttpCmdWaitingRequest(
-                ProtocolId.E_MOUNT_UNLOCK_MOUNT_1442,
-                new MountUnlockCS { mountId = m_mode.Id, cardId = m_mode.v_CardId }
+            CollectionParts.AskToUnlock(m_mode.Unlock == UnlockKind.Items ? m_mode.Costs : [], () =>
+                HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_UNLOCK_MOUNT_1442, request)
             );
         else if (m_mode.v_MaxLevel < 1)
             JxPopupWindow.ShowText("Mount_7");

@@ -77,8 +77,14 @@ public class RulePanel
             new ChangeSkinIdCS { skinId = m_curMode.m_SkinId }
         );
 
-    private void OnClickDeblockSkin() =>
-        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2302, new UnLockSkinCS { skinId = m_curMode.m_SkinId });
+    private void OnClickDeblockSkin()
+    {
+        int skinId = m_curMode.m_SkinId;
+        CollectionParts.AskToUnlock(
+            (UnlockKind?)m_curSkinXml?.m_conditionType == UnlockKind.Items ? CostsOf(m_curSkinXml) : [],
+            () => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2302, new UnLockSkinCS { skinId = skinId })
+        );
+    }
 
     private void OnClickBuy() => JxCrystalMallDataMgr.SharedInstance.Purchase(m_curSkinXml?.m_specialCost ?? 0);
 
@@ -171,10 +177,8 @@ public class RulePanel
     }
 
     private void ShowUnLockCostItem(SkinConditionXml condition) =>
-        Part("unLockItem/Grid")
-            .Require<Grid>()
-            .ShowCosts(
-                (condition.m_item1Cost, condition.m_item1Number),
-                (condition.m_item2Cost, condition.m_item2Number)
-            );
+        Part("unLockItem/Grid").Require<Grid>().ShowCosts(CostsOf(condition));
+
+    private static (int Id, int Need)[] CostsOf(SkinConditionXml condition) =>
+        [(condition.m_item1Cost, condition.m_item1Number), (condition.m_item2Cost, condition.m_item2Number)];
 }

@@ -20,6 +20,8 @@ public sealed class JxAllServeInputPanel : Component
     [Bound]
     private SceneObject ConsumeRoot = null!;
 
+    private bool _hasAgreedToPay;
+
     private static JxChattingDataMgr Store => JxChattingDataMgr.SharedInstance;
 
     public void SetState()
@@ -47,7 +49,10 @@ public sealed class JxAllServeInputPanel : Component
         SetCountDownData();
     }
 
-    public void SendBtnClick()
+    public void SendBtnClick() => SendLine(isByKey: false);
+
+    /// <summary>The first line that costs something is asked about, and each one that Enter would send.</summary>
+    public void SendLine(bool isByKey)
     {
         if (Store.m_allSrvChattingCD > 0)
         {
@@ -60,9 +65,19 @@ public sealed class JxAllServeInputPanel : Component
             JxPopupWindow.ShowText("INPUT_CHAT_TEXT");
             return;
         }
-        Store.m_allSrvChattingCD = CoolDownSeconds;
-        SetCountDownData();
-        JxChatPanel.Send(ChatChannel.AllServer, AllInput.Text);
+        string line = AllInput.Text;
+        if (Store.m_allSrvChattingFreeTimes < 1 && (isByKey || !_hasAgreedToPay))
+            JxUISystem.Instance.AskForCrystals("CHAT_SEND", () => ChatRules.LinePrice, "ALL_CHAT_ASK", Send);
+        else
+            Send();
+
+        void Send()
+        {
+            _hasAgreedToPay = Store.m_allSrvChattingFreeTimes < 1;
+            Store.m_allSrvChattingCD = CoolDownSeconds;
+            SetCountDownData();
+            JxChatPanel.Send(ChatChannel.AllServer, line);
+        }
     }
 
     /// <summary>A line that was refused has not been said, so the next one need not wait.</summary>

@@ -69,7 +69,10 @@ public sealed partial class JxChatPanel
     private void OnSubmit()
     {
         GetChatInput().Focused = true;
-        OnSendBtnClick();
+        if (m_curPanelType == E_ALLSERVE)
+            AllInputPanel.SendLine(isByKey: true);
+        else
+            OnSendBtnClick();
     }
 
     private void OnSendBtnClick()

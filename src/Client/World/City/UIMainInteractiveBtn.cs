@@ -125,7 +125,11 @@ public sealed class UIMainInteractiveBtn : Component
         if (!HasQuickCatch("MONTH_CARD_FUNC_2"))
             return;
         if (Preferences.Has(JxInsceneWin_Refresh.BRIGHT_KEY))
+        {
+            // The second half of a double click would drive away what the first has brought.
+            m_CatchBtn.Child("Catch_1").Require<HitBox>().Rest();
             HandleDrive(m_GrassId);
+        }
         else
             WindowPopupBase.F_Create<JxInsceneWin_Refresh>(new WP_BrightRefreshData { v_GrassId = m_GrassId });
     }

@@ -108,13 +108,15 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
             base.FinishCameraRecover();
         else if (GetNpcType() == NpcType.NpcType_Normal)
             Say(Chat(m_localNpcInfo.m_npcBarrierChatId), OnHandleBack);
-        else if (CanFight(out var excuse))
+        else if (!CanFight(out var excuse))
+            Say(excuse, OnHandleBack);
+        else if (GetNpcType() == NpcType.NpcType_Battle && IsReadyForRematch)
+            Say(Chat(m_localNpcInfo.m_battleChatId), OfferRematch);
+        else
         {
             isEnterBattle = true;
             Say(Chat(IsInDungeon ? m_localNpcInfo.m_battleChatBefore : m_localNpcInfo.m_battleChatId), OnHandleBattle);
         }
-        else
-            Say(excuse, OnHandleBack);
     }
 
     protected override void OnHandleBattle()
@@ -156,6 +158,21 @@ public sealed class JxBlockNpcController : JxNpcControllerBase
     protected override void BackingStateExit() => m_selfCollider?.Enabled = true;
 
     private static void ResumeMusic() => JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();
+
+    /// <summary>The player may only have come to talk. Whoever has not been beaten yet does not ask.</summary>
+    private void OfferRematch() =>
+        JxQueryWindow.Ask(
+            "NPC_REMATCH",
+            Localization.Format("NPC_REMATCH_ASK", GetNpcName(), m_localNpcInfo.m_apCost),
+            () =>
+            {
+                if (!IsActiveAndEnabled)
+                    return;
+                isEnterBattle = true;
+                FacePlayer();
+                OnHandleBattle();
+            }
+        );
 
     private bool CheckChampionCondition(out List<string> excuse)
     {

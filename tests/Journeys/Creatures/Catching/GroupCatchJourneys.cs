@@ -86,6 +86,16 @@ public sealed class GroupCatchJourneys
     }
 
     [Fact]
+    public void A_double_click_uses_one_whistle_also_for_whoever_is_not_asked()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+        game.Click("Catch_1").Click("Tips").Click("Confirm").Settle().Pass(1);
+        int whistles = game.Held(Whistle);
+        game.DoubleClick("Catch_1", secondsBetween: 0.5f).Settle().Pass(1);
+        Assert.Equal(whistles - 1, game.Held(Whistle));
+    }
+
+    [Fact]
     public void A_whole_patch_is_caught_for_the_gold_shown_and_counts_for_tasks_and_a_whistle_refills_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();

@@ -19,6 +19,7 @@ public sealed class PriceJourneys
         BrightIngot = 100500743,
         IronBracer = 100600001,
         BerryBasket = 100700104,
+        SaddleSoap = 100500010,
         Kilnail = 170100004,
         Calderax = 170100006,
         ApexCalderax = 170100201,
@@ -30,7 +31,12 @@ public sealed class PriceJourneys
     {
         ["Battles"] =
         [
-            new("an apex form in a battle", game => game.FightWild(), ["MegaEvoButton"], ("Growth Seed", One))
+            new(
+                "an apex form in a battle",
+                game => game.FightWild(),
+                ["MegaEvoButton"],
+                ("Growth Seed", "MegaEvoButton/Price")
+            )
             {
                 Given = FieldApexCalderax,
             },
@@ -98,7 +104,7 @@ public sealed class PriceJourneys
                         .OpenChat()
                         .Click("Chat/All")
                         .Fill("Foot/Input", "Hello"),
-                ["Foot/SendButton"],
+                ["Foot/SendButton", "Confirm"],
                 ("Crystals", "Each line costs # crystals")
             ),
             new(
@@ -390,6 +396,36 @@ public sealed class PriceJourneys
                 ("Saddle Soap", "unLockItem/slot100500010")
             ),
             new(
+                "a mount for crystals",
+                game =>
+                    game.Run(() => JxDrillPlayPanel.CreateWindow(DrillPlayType.MountType))
+                        .Click("Grid/3/Click")
+                        .Click("Unlock"),
+                ["Confirm"],
+                ("Crystals", "for # crystals"),
+                ("Saddle Soap", "unLockItem/slot100500010")
+            )
+            {
+                Given = player => player.Get<Inventory>().Grant(SaddleSoap, 20),
+            },
+            new(
+                "an outfit unlocked for crystals",
+                game =>
+                    game.Run(() => JxDrillPlayPanel.CreateWindow(DrillPlayType.PlayType))
+                        .Click("RightArrow")
+                        .Pass(1)
+                        .Click("RightArrow")
+                        .Pass(1)
+                        .Click("RightArrow")
+                        .Pass(1)
+                        .Click("RightArrow")
+                        .Pass(1)
+                        .Click("Unlock"),
+                ["Confirm"],
+                ("Crystals", "for # crystals"),
+                ("Silk Thread", "unLockItem/slot100500011")
+            ),
+            new(
                 "an outfit",
                 game => game.Run(JxFunCollectWin.CreateWinByCharacter).Click("Mariner"),
                 ["Sale/Buy", "Confirm"],
@@ -405,6 +441,19 @@ public sealed class PriceJourneys
                 ["Buy"],
                 ("Gold", "Total/Label")
             ),
+            new(
+                "supplies for crystals",
+                game =>
+                    game.Run(JxRiskerShopWindow.SetCreate)
+                        .Scroll("Reed Orb", -50)
+                        .Pass(1)
+                        .Click("Talent Pebble")
+                        .Click("Count/Plus")
+                        .Click("Detail/Buy"),
+                ["Confirm"],
+                ("Crystals", "for # crystals")
+            ),
+            new("a rod", game => game.TalkTo(TalkingSteps.Angler).HearOut(), ["Confirm"], ("Vigour", "for # vigour")),
             new("gold", game => game.Run(() => JxBuyGoldWindow._Create()), ["Buy"], ("Crystals", "CostCount")),
             new(
                 "energy",

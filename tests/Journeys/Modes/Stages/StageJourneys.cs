@@ -148,6 +148,27 @@ public class StageJourneys
     }
 
     [Fact]
+    public void A_rematch_names_its_energy_and_can_be_left_alone()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
+        game.TravelTo(MeadowWay).OnFoot();
+        int energy = game.Read(() => JxPlayer.sharedInstance.GetAp());
+        Speak().WaitFor("again for 10 energy").Click("Cancel").OnFoot().Pass(2);
+        Assert.Equal(energy, game.Read(() => JxPlayer.sharedInstance.GetAp()));
+        Speak()
+            .Click("QueryWindow_UI_Root/Confirm")
+            .PastIntro()
+            .AtCommand()
+            .FightItOut()
+            .LeaveBattle()
+            .HearOut()
+            .OnFoot();
+        Assert.Equal(energy - 10, game.Read(() => JxPlayer.sharedInstance.GetAp()));
+
+        Game Speak() => game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Bram)).HearOut();
+    }
+
+    [Fact]
     public void A_sweep_goes_as_far_as_energy_and_the_days_sweeps_last()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3));
