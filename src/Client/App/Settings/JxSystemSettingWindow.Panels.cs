@@ -89,17 +89,19 @@ public sealed partial class JxSystemSettingWindow
 
     private void HideClosedFunctions()
     {
-        m_logOutBtn.SetActive(JxPlatformDataMgr.SharedInstance.IsExistLogout());
+        bool isInBattle = JxBattleManager.IsInBattleScene();
+        // Whoever wants to leave a battle gives it up.
+        m_logOutBtn.SetActive(JxPlatformDataMgr.SharedInstance.IsExistLogout() && !isInBattle);
         m_jumpGameUrlBtn.SetActive(JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_OFFICE_WEBSITE));
         JxUtils.ActiveGameObjects(
             [m_serviceBtn, m_bugBtn],
             JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_SERVICE_CENTER)
         );
-        m_exchangeBtn.SetActive(JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_EXCHANGE_CODE));
+        m_exchangeBtn.SetActive(JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_EXCHANGE_CODE) && !isInBattle);
         m_portraitBtn.SetActive(!JxAppManager.IsApCheck());
         // Outfits and mounts change the figure in the world, which is put away during a battle.
         foreach (var tab in new[] { m_characterToggle, m_mountToggle, m_badgeToggle })
-            tab.Object.SetActive(!JxBattleManager.IsInBattleScene());
+            tab.Object.SetActive(!isInBattle);
         if (JxBadgeDataMgr.GetInstance().m_pbBadgeDataList.Count == 0)
             m_badgeToggle.Object.SetActive(false);
     }
@@ -121,6 +123,13 @@ public sealed partial class JxSystemSettingWindow
     private void RandomNameListen() => AccountActions.FillWithRandomName(m_renameInput);
 
     private void CancelRanemListen() => Dismiss(m_renamePanel, m_renameInput);
+
+    /// <summary>Enter pays for nothing.</summary>
+    private void RenameSubmitted()
+    {
+        if (m_renameIsFree.IsActive)
+            ConfirmRenameListen();
+    }
 
     private void ConfirmRenameListen()
     {

@@ -17,6 +17,9 @@ public class JxBattleResultPanel : Component
 
     private static PassLevelSC FullMarks => new() { score = 3 };
 
+    /// <summary>However the battle has ended, the settings do not lie over its result.</summary>
+    protected override void OnEnable() => JxSystemSettingWindow.GetInstance()?.CloseWindow();
+
     public void ShowPveResultPanel(PassLevelSC result, bool isWin, Card? cardInfo, bool isBoss) =>
         m_pvePanel.ShowResult(result, isWin, cardInfo, isBoss);
 

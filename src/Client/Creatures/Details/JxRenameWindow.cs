@@ -6,6 +6,9 @@ public class JxRenameWindow : Component
     [Bound]
     public TextInput m_nameInputCS = null!;
 
+    [Bound]
+    private Label m_price = null!;
+
     private Callback? m_confirmCallback;
     private Callback? m_cancelCallback;
     private long m_currCardId;
@@ -29,9 +32,17 @@ public class JxRenameWindow : Component
     {
         (m_currCardId, m_parentGo, m_confirmCallback, m_cancelCallback) = (cardId, parentGo, confirmCB, cancelCB);
         m_nameInputCS.Text = m_oldName = oldName;
+        m_price.Text = JxUIPetNameFixed.PriceText(cardId);
     }
 
     protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);
+
+    /// <summary>Enter pays for nothing.</summary>
+    private void OnSubmitted()
+    {
+        if (JxUIPetNameFixed.IsFree(m_currCardId))
+            ConfirmBtnEvent();
+    }
 
     private void ConfirmBtnEvent()
     {

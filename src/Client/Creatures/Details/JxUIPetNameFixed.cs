@@ -62,6 +62,12 @@ public class JxUIPetNameFixed : Component
         return frame;
     }
 
+    /// <summary>The first nickname is free, but an egg may have brought one.</summary>
+    public static bool IsFree(long id) => JxCharacterDataMgr.SharedInstance.GetPbCharacter(id) is not { name: not "" };
+
+    public static string PriceText(long id) =>
+        Localization.Get(IsFree(id) ? "ROSTER_RENAME_FREE" : "ROSTER_RENAME_PRICE");
+
     /// <summary>Has the player name a creature that has just been obtained.</summary>
     public static void ForceRenameProc(Card cardInfo, bool useCardsName)
     {
@@ -82,11 +88,7 @@ public class JxUIPetNameFixed : Component
         (m_Id, m_LeftAction, m_RightAction) = (id, leftAction, rightAction);
         (m_TitleLabel.Text, m_ButtonRightLabel.Text) = (titleName, buttonRightName);
         m_limitLabel.Text = Localization.Format("ROSTER_NAME_LIMIT", NameLimit);
-        // An egg may have brought one.
-        bool hasNickname = JxCharacterDataMgr.SharedInstance.GetPbCharacter(id) is { name: not "" };
-        m_crystalLabel.Require<Label>().Text = Localization.Get(
-            hasNickname ? "ROSTER_RENAME_PRICE" : "ROSTER_RENAME_FREE"
-        );
+        m_crystalLabel.Require<Label>().Text = PriceText(id);
         // The limit is on what is typed: a species name may be longer, and would leave no room unless it is selected.
         m_LabelInput.Limit = Math.Max(NameLimit, petName.Length);
         m_LabelInput.Text = mDefaultName = petName;
@@ -113,11 +115,12 @@ public class JxUIPetNameFixed : Component
         _isCut = true;
     }
 
+    /// <summary>Enter pays for nothing.</summary>
     private void OnSubmitted()
     {
         if (Interlocked.Exchange(ref _isCut, false))
             m_LabelInput.FocusAndSelect();
-        else
+        else if (m_LabelInput.Text == mDefaultName || IsFree(m_Id))
             OnConfirmButton();
     }
 

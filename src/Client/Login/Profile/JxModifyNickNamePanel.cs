@@ -28,6 +28,13 @@ public sealed class JxModifyNickNamePanel : ListeningPopup
 
     private void OnClickRandom() => AccountActions.FillWithRandomName(m_nameInput);
 
+    /// <summary>Enter pays for nothing.</summary>
+    private void OnSubmitted()
+    {
+        if (m_freeNotice.IsActive)
+            OnClickConfirm();
+    }
+
     private void OnClickConfirm()
     {
         if (m_nameInput.Text.Length == 0)

@@ -34,6 +34,7 @@ public sealed class JxUIRoyalSettlement : Component
     /// <param name="place">The player's, where the others are not known yet.</param>
     public void F_SetPlayerInfo(List<PVPBattleResultItem> infos, int? place = null)
     {
+        JxSystemSettingWindow.GetInstance()?.CloseWindow();
         SetVisible(true);
         F_SetResult(infos.Find(IsOwn)?.result ?? 0);
         m_lostTitle.Text = Localization.Get($"ROYAL_PLACE_{place ?? PlaceIn(infos)}");

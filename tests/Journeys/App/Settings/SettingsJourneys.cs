@@ -158,14 +158,13 @@ public sealed class SettingsJourneys
     }
 
     [Fact]
-    public void Logging_out_in_a_battle_leads_back_to_it_at_the_next_login()
+    public void Nobody_logs_out_of_a_battle_and_one_that_is_left_waits()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        game.FightWild(Sparring.Bracklope, 1).Click("Buttons/Settings");
+        game.FightWild(Sparring.Bracklope, 1).Click("Buttons/Settings").Click("AccountTab").Pass(1);
+        Assert.False(game.Sees("Log out") || game.Sees("Gift code"));
 
-        game.Click("AccountTab").Click("Log out").LogIn(game.Name, Game.Password).Click("StartBtn").WaitForEntry();
-
-        game.WaitFor("Go back to it?").Click("Confirm").WaitFor("Flee").FightItOut();
+        game.Restart().WaitFor("Go back to it?").Click("Confirm").WaitFor("Flee").FightItOut();
     }
 
     [Fact]
