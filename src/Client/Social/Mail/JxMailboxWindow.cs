@@ -159,17 +159,19 @@ public partial class JxMailboxWindow : WindowPopupBase
     {
         if (!CheckCanReceive())
             return;
-        if (
-            mCurrMailData is { HasGift: false } letter
-            && letter.msgId == _unread.Letter
-            && Clock.UnscaledTime < _unread.Until
-        )
-            JxQueryWindow.Ask("MAILBOX_DELETE", Localization.Format("MAILBOX_UNREAD", letter.title), () =>
+        if (mCurrMailData is { HasGift: false } letter && WhyToKeep(letter) is { } key)
+            JxQueryWindow.Ask("MAILBOX_DELETE", Localization.Format(key, letter.title), () =>
                 Store.SetResp(JxMailboxMgr.DeleteRequest, letter.msgId)
             );
         else
             Store.SetResp(JxMailboxMgr.ClaimRequest, JxParamsBinder.GetParam<int>(button, 0) - 1);
     }
+
+    /// <returns>The question before a letter is thrown away; null for one that has been read.</returns>
+    private string? WhyToKeep(MailboxDate letter) =>
+        letter.title == LetterTitles.InvitationCode ? "MAILBOX_CODE"
+        : letter.msgId == _unread.Letter && Clock.UnscaledTime < _unread.Until ? "MAILBOX_UNREAD"
+        : null;
 
     public void OnClickCloseButton(SceneObject button)
     {

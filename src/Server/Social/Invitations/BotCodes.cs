@@ -12,7 +12,6 @@ public sealed record BotEntersCode(int FriendId) : Deadline;
 /// <summary>Lets a lone player use the codes: a new player is sent one bot's, and the other bots enter a friend's.</summary>
 public sealed class BotCodes : Feature<BotCodesState>
 {
-    private const string Title = "A code worth a gift";
     private static readonly SystemType CodeButton = GameSystem.InvitationCodes.Type();
 
     private static readonly TimeSpan Delay = TimeSpan.FromSeconds(10);
@@ -39,7 +38,10 @@ public sealed class BotCodes : Feature<BotCodesState>
     [Listens]
     private void SendAgain(NewDay _)
     {
-        if (Get<Levels>().IsOpen(CodeButton) && Get<Mailbox>().All.TrueForAll(letter => letter.Title != Title))
+        if (
+            Get<Levels>().IsOpen(CodeButton)
+            && Get<Mailbox>().All.TrueForAll(letter => letter.Title != LetterTitles.InvitationCode)
+        )
             SendCode();
     }
 
@@ -51,7 +53,7 @@ public sealed class BotCodes : Feature<BotCodesState>
         var bot = Call.GetPlayer(State.InviterId).Get<PublicProfile>().Brief();
         Get<Mailbox>()
             .Send(
-                Title,
+                LetterTitles.InvitationCode,
                 $"The invitation code of {bot.name} is {InvitationCode.Of(State.InviterId)}.\n\n"
                     + "Type it in under \"Today\", \"Enter code\" at the top of the screen, and a gift is yours. "
                     + "Confirming throws this letter away. If you have not used the code by then, another comes tomorrow."

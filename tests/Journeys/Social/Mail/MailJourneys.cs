@@ -44,7 +44,7 @@ public sealed class MailJourneys
             .Click("Claim")
             .WaitFor("invitation code")
             .Click("Confirm")
-            .WaitFor("has only just come up")
+            .WaitFor("The code for your gift goes with this letter")
             .Click("Delete")
             .WaitFor(Empty)
             .WaitFor(() => !HasDot());
