@@ -120,6 +120,15 @@ public sealed partial class Game
         return LookBefore(pixel).Point(pixel, down: true).Pass(seconds).Point(pixel, down: false);
     }
 
+    /// <param name="letsGoThere">Otherwise the pointer leaves first, and so clicks nothing.</param>
+    public Game HoldAt(Vector2 pixel, float seconds, bool letsGoThere)
+    {
+        LookBefore(pixel).Point(pixel, down: true).Pass(seconds);
+        return letsGoThere
+            ? Point(pixel, down: false)
+            : Point(Vector2.Zero, down: true).Point(Vector2.Zero, down: false);
+    }
+
     /// <summary>Waits until a press there would not come too soon.</summary>
     private Game LookBefore(Vector2 pixel)
     {

@@ -11,6 +11,10 @@ public sealed class PressCommand : IDevCommand
         {
             Description = "Refuse what they ask of the server, and list those that then ask no more",
         };
+        var held = new Option<bool>("--held")
+        {
+            Description = "Hold and right-click everything, and list what that uses, sends or decides",
+        };
         var command = new Command(
             "press",
             "Press every button of the gallery's windows, and list those that do nothing"
@@ -18,13 +22,20 @@ public sealed class PressCommand : IDevCommand
         {
             names,
             refused,
+            held,
             Shares.Clients,
         };
         command.SetAction(result =>
             Shares.Play(
                 result,
                 GalleryEntry.SignedIn(result.GetValue(names) ?? []),
-                entries => ButtonSweep.Run(entries, result.GetValue(refused)),
+                entries =>
+                    ButtonSweep.Run(
+                        entries,
+                        result.GetValue(refused) ? ButtonSweep.Trial.Refuse
+                            : result.GetValue(held) ? ButtonSweep.Trial.Hold
+                            : ButtonSweep.Trial.Press
+                    ),
                 Report
             )
         );

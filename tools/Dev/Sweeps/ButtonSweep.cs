@@ -8,6 +8,18 @@ namespace Fernreach.Dev.Sweeps;
 /// </summary>
 public static partial class ButtonSweep
 {
+    public enum Trial
+    {
+        /// <summary>Each button changes something, once, and takes no crystals that nothing has named.</summary>
+        Press,
+
+        /// <summary>The server refuses whatever a press asks of it, and the same press must ask again.</summary>
+        Refuse,
+
+        /// <summary>What is held or clicked on the right is only read about, and keys pay for nothing.</summary>
+        Hold,
+    }
+
     /// <summary>How long the answer to a press may take to show.</summary>
     private const float AnswerSeconds = 0.6f;
 
@@ -62,10 +74,9 @@ public static partial class ButtonSweep
     ];
 
     /// <summary>How many buttons of each entry were pressed, and which of them did nothing or went wrong.</summary>
-    /// <param name="isRefused">The server refuses whatever a press asks of it, and the same press must ask again.</param>
     public static IEnumerable<(string Entry, int Pressed, string[] Idle)> Run(
         IEnumerable<GalleryEntry> entries,
-        bool isRefused = false
+        Trial trial = Trial.Press
     )
     {
         using var game = new Game().Boot().AtLoginScene();
@@ -73,21 +84,18 @@ public static partial class ButtonSweep
         foreach (var entry in entries.Where(entry => !entry.Settings.IsInert))
         {
             HashSet<string> pressed = [.. shared];
-            List<string> idle = [],
-                repeating = [];
+            List<string> idle = [];
             try
             {
-                if (isRefused)
+                if (trial == Trial.Refuse)
                     RefuseAll(game, entry, pressed, idle);
+                else if (trial == Trial.Hold)
+                {
+                    HoldAll(game, entry, pressed, idle);
+                    PayByKeys(game, entry, idle);
+                }
                 else
-                    PressAll(game, entry, pressed, idle, repeating);
-                foreach (string button in repeating)
-                    if (More(game, entry, button) is { Length: > 0 } more)
-                        idle.Add($"{button}: a double click does more: {string.Join(", ", more)}");
-                    else if (IsUndone(game, entry, button))
-                        idle.Add($"{button}: a double click undoes itself");
-                if (!isRefused)
-                    idle.AddRange(UndoneIcons(game, entry, pressed));
+                    PressEverything(game, entry, pressed, idle);
             }
             catch (Exception error)
             {
@@ -98,13 +106,29 @@ public static partial class ButtonSweep
         }
     }
 
+    private static void PressEverything(Game game, GalleryEntry entry, HashSet<string> pressed, List<string> idle)
+    {
+        List<string> repeating = [],
+            dealing = [];
+        PressAll(game, entry, pressed, idle, repeating, dealing);
+        foreach (string button in repeating)
+            if (More(game, entry, button) is { Length: > 0 } more)
+                idle.Add($"{button}: a double click does more: {string.Join(", ", more)}");
+            else if (IsUndone(game, entry, button))
+                idle.Add($"{button}: a double click undoes itself");
+        idle.AddRange(UndoneIcons(game, entry, pressed));
+        PayForOthers(game, entry, dealing, idle);
+    }
+
     /// <param name="repeating">Is given the buttons on which the second half of a double click counts.</param>
+    /// <param name="dealing">Is given the buttons that make a deal with the server.</param>
     private static void PressAll(
         Game game,
         GalleryEntry entry,
         HashSet<string> pressed,
         List<string> idle,
-        List<string> repeating
+        List<string> repeating,
+        List<string> dealing
     )
     {
         string[] window = Kinds(Begin(game, entry));
@@ -130,7 +154,10 @@ public static partial class ButtonSweep
             }
             try
             {
-                if (!Answers(game, next, repeating) && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
+                bool answers = true;
+                if (Deals(game, () => Pay(game, next.Kind, () => answers = Answers(game, next, repeating), idle)))
+                    dealing.Add(next.Kind);
+                if (!answers && !IsMarked(game, next.Kind) && !WasChosen(game, next.Kind))
                     idle.Add(next.Kind);
             }
             catch (JourneyException error)
