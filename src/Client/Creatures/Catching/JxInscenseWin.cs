@@ -118,9 +118,10 @@ public partial class JxInscenseWin : JxUIWindow
     {
         m_appeardata = disappear;
         ReNewCanMeetPetList(m_curInfo?.pets ?? []);
+        var before = (m_Time.Key, m_WeatherSpr.SpriteName);
         ShowWeather();
         // Others come out in their place.
-        if (JxMainPlayerController.SharedInstance is { } player)
+        if (before != (m_Time.Key, m_WeatherSpr.SpriteName) && JxMainPlayerController.SharedInstance is { } player)
             GroupCatch.AskAboutSurroundings(player, isAwaited: false);
     }
 
