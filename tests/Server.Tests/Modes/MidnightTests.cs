@@ -113,6 +113,16 @@ public sealed class MidnightTests : IDisposable
             test => test.Settle<RankedLadder>(),
             player => 10 - player.Get<RankedLadder>().TriesLeft
         ),
+        ["a melee"] = (
+            test => test.Meet<PlainRoyal>(TeamType.E_TYPE_RoYAL),
+            test => test.Settle<PlainRoyal>(),
+            player => 10 - player.Get<PlainRoyal>().TriesLeft
+        ),
+        ["a duel of pairs"] = (
+            test => test.Meet<PairLadder>(TeamType.E_TYPE_TEAM_PVP),
+            test => test.Settle<PairLadder>(),
+            player => 10 - player.Get<PairLadder>().TriesLeft
+        ),
         ["an arena battle"] = (
             test => test.Challenge(),
             test => test._ann.Ask<EndChallengeSC>(E_RECHARGE_ARENAS_MSG_1604, new EndChallengeCS { isWin = true }),
@@ -124,6 +134,7 @@ public sealed class MidnightTests : IDisposable
     private readonly TestServer _host = new() { Now = new(2030, 5, 12, 23, 59, 50, TimeSpan.Zero) };
     private readonly TestClient _ann,
         _bob;
+    private readonly List<int> _others = [];
     private int _bossId;
 
     public MidnightTests() =>
@@ -284,6 +295,25 @@ public sealed class MidnightTests : IDisposable
             bob.Get<LeagueTeam>().DrawAtRandom();
             ann.Get<Matchmaking>().Start<TMode>(ann, bob);
         });
+
+    /// <summary>A match of four, who bring three creatures each.</summary>
+    private void Meet<TMode>(TeamType team)
+        where TMode : Feature, IMatchMode
+    {
+        if (_others.Count == 0)
+            _others.AddRange(
+                new[] { "Cat", "Dee" }.Select(name =>
+                    _host.Server.Prepare(PreparedSave.WellStocked, name, TestServer.Password)
+                )
+            );
+        _host.Server.Dispatcher.Run(call =>
+        {
+            Player[] four = [.. new[] { _ann.PlayerId, _bob.PlayerId }.Concat(_others).Select(call.GetPlayer)];
+            foreach (var formations in four.Select(player => player.Get<Formations>()))
+                formations.Set(team, [.. formations.Members().Take(3).Select(card => card.id)]);
+            four[0].Get<Matchmaking>().Start<TMode>(four);
+        });
+    }
 
     private void Settle<TMode>()
         where TMode : Feature, IMatchMode =>
