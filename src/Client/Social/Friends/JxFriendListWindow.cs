@@ -96,7 +96,11 @@ public sealed partial class JxFriendListWindow : JxUIWindow
         if (type != AddFriend)
             Reread();
         else if (Store.F_CheckCanAddFriend() && Refreshcount++ == 0)
+        {
+            // Whoever has been asked already is marked among those found.
+            HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_SEND_FRIEND_MSG_5205);
             Refresh();
+        }
     }
 
     public FriendTab PartOf(FriendWindowTabType type) =>

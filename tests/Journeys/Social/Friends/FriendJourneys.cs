@@ -9,6 +9,7 @@ public sealed class FriendJourneys
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").Restart(signIn: false);
 
         Find(tamsin, "Odo").Click("Add friend").WaitFor("Asked");
+        Find(tamsin.Restart(), "Odo").WaitFor("Asked");
         Open(odo.SignIn(), "Requests").WaitFor("Tamsin").Click("Accept").WaitFor("Nobody is waiting");
         Open(tamsin.Restart(), "Mine").WaitFor("Online").Click("Odo").Click("Remove friend").Pass(1).Click("Cancel");
         tamsin

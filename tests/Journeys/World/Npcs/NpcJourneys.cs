@@ -78,7 +78,8 @@ public sealed class NpcJourneys
     [Fact]
     public void A_nurse_to_whom_a_task_is_handed_in_heals_as_well()
     {
-        using var game = Game.Start(PreparedSave.FirstRoute);
+        const int NurseTask = 130100020;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(NurseTask));
         game.OnFoot().Edit(Hurt);
         game.WaitFor(() => JxTeamsData.SharedInstance.GetPveTeamCardList()[0].hp == 1);
         game.TalkTo(TownNurse).HearOut().Click("Hand in").WaitFor("Task complete!").Pass(1).Click("Thank you");
