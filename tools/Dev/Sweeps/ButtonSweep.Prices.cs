@@ -3,6 +3,9 @@ namespace Fernreach.Dev.Sweeps;
 // What costs crystals is asked about or carries its price, and the keys that go on and submit pay for nothing.
 public static partial class ButtonSweep
 {
+    /// <summary>Popups that only ask whether to buy something, and for how much.</summary>
+    private static readonly string[] Offers = ["BuyGoldWindow_UI"];
+
     /// <summary>After how many choices a button is pressed again.</summary>
     private const int MostChoices = 24;
 
@@ -131,7 +134,11 @@ public static partial class ButtonSweep
                 .Tappables()
                 .Where(found => KindOf(found.Box.Object) == kind)
                 .Select(found => found.Box.Object)
-                .Select(button => button.GetInParents<IQuestion>() is Component question ? question.Object : button)
+                .Select(button =>
+                    button.GetInParents<IQuestion>() is Component question ? question.Object
+                    : Offers.Any(kind.StartsWith) ? button.Root
+                    : button
+                )
                 .SelectMany(part => part.GetAllInChildren<Label>())
                 .Where(label => label.IsActiveAndEnabled)
                 .SelectMany(label => Digits().Matches(label.PlainText.Replace(",", "")).Select(number => number.Value)),

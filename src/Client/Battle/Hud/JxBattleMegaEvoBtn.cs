@@ -36,8 +36,7 @@ public class JxBattleMegaEvoBtn : BattleListener
     private void ShowPrice()
     {
         var price =
-            m_characterEntity is { } unit
-            && JxCharacterDataMgr.SharedInstance.GetPbCharacter(unit.m_cardInfo.id) != null
+            m_characterEntity is { } unit && JxCharacterDataMgr.SharedInstance.GetPbCard(unit.m_cardInfo.id) != null
                 ? unit.GetMegaEvoCostInfo()?.m_battleCostItemList.FirstOrDefault()
                 : null;
         m_price.Object.SetActive(price != null);

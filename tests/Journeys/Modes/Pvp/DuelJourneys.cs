@@ -96,7 +96,7 @@ public sealed class DuelJourneys
         using var second = first.Join(PreparedSave.WellStocked, "Odo");
         foreach (var game in (Game[])[first, second])
             game.FieldTeam(TeamType.E_TYPE_REAL_PVP).OpenContest("LMDS").Click("StartMatch");
-        first.AtCommand();
+        first.AtCommand().Run(JxSystemSettingWindow.CreateSettingPanel).WaitFor("SystemSetting_Root");
         second.GiveUp();
 
         var result = new PVPBattleResult
@@ -107,6 +107,7 @@ public sealed class DuelJourneys
         };
         first.WaitFor("+24", 30).Edit(player => player.Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, result));
         Assert.True(first.FetchPushes().Pass(1).Sees("+24"));
+        Assert.False(first.Sees("SystemSetting_Root"));
     }
 
     [Fact]
