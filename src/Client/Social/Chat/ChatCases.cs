@@ -21,6 +21,8 @@ internal static class ChatCases
             case ProtocolId.E_SEND_CHATTING_MSG_5002 when JxChattingDataMgr.SharedInstance.Outgoing is { } line:
                 JxChattingDataMgr.SharedInstance.Outgoing = null;
                 JxChatPanel.SettleDraft(line, msg.Ok);
+                if (msg.Ok && JxChatPanel.GetInstance() == null)
+                    JxChatPanel.KeepUnseen(line, msg.Read<SendChatSC>());
                 break;
             case ProtocolId.E_GET_ALL_CHAT_FREE_TIMES_5013 when msg.Accept(out SendWordChatSurplusSC free):
                 JxChattingDataMgr.SharedInstance.m_allSrvChattingFreeTimes = free.allSrvChatSurplus;

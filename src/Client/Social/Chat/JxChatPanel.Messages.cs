@@ -31,13 +31,7 @@ public sealed partial class JxChatPanel
     /// </summary>
     public static void SettleDraft(SendChatCS line, bool isSent)
     {
-        var receiver = (ChatChannel)line.chatType switch
-        {
-            ChatChannel.AllServer => OfAllInput,
-            ChatChannel.Private => (E_PRIVATE, line.toplayerId),
-            ChatChannel.Guild => (E_GUILD, 0),
-            _ => (E_WORLD, 0),
-        };
+        var receiver = ReceiverOf(line);
         var input =
             GetInstance() is not { } window ? null
             : receiver == OfAllInput ? window.AllInputPanel.AllInput
@@ -53,6 +47,34 @@ public sealed partial class JxChatPanel
         else
             Store.Drafts[receiver] = draft;
     }
+
+    /// <summary>The window has gone before its line was accepted, which is there when it is opened again.</summary>
+    public static void KeepUnseen(SendChatCS line, SendChatSC accepted)
+    {
+        var (type, partnerId) = ReceiverOf(line);
+        var isPrivate = type == E_PRIVATE;
+        var kept = new ChatMsg
+        {
+            chatStr = accepted.chatStr != "" ? accepted.chatStr : line.chatStr,
+            chatTime = accepted.chatTime,
+            sendID = Player.GetId(),
+            recvID = isPrivate ? partnerId : 0,
+            playerInfo = isPrivate ? Store.GetPrivateMsgInfo(partnerId)?.m_targetInfo : OwnSummary(),
+            SrvName = JxLoginWindow.m_currSelectedServerInfo?.srvName ?? "",
+        };
+        Store.UpdateChattingMsgList(kept, type);
+        if (isPrivate)
+            Store.SetHaveSameTarget(kept);
+    }
+
+    private static (ChattingType, int) ReceiverOf(SendChatCS line) =>
+        (ChatChannel)line.chatType switch
+        {
+            ChatChannel.AllServer => OfAllInput,
+            ChatChannel.Private => (E_PRIVATE, line.toplayerId),
+            ChatChannel.Guild => (E_GUILD, 0),
+            _ => (E_WORLD, 0),
+        };
 
     private static PlayerInfo OwnSummary() =>
         new()

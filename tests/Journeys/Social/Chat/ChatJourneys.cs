@@ -173,6 +173,13 @@ public sealed class ChatJourneys
         game.PlugIn().WaitFor(Rows + "/OwnRow", 60);
         Assert.Equal("Again", Typed());
 
+        // Accepted while the chat is closed, it has been said all the same.
+        game.Pass(2).Unplug().Run(() => JxChatPanel.Send(ChatChannel.World, "Again")).Pass(0.5f);
+        game.Run(() => JxChatPanel.GetInstance()!.CloseThisWindow()).PlugIn().Settle().Pass(10);
+        game.Run(JxChatPanel.Create).WaitFor(Rows + "/OwnRow").Pass(1);
+        Assert.Equal(["Hello", "Again"], Pieces(game));
+        Assert.Equal("", Typed());
+
         string Typed() => game.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text);
     }
 
