@@ -44,6 +44,9 @@ public abstract class DuelRoom : JxUIWindow
     /// <summary>From the versus show until the battle has been left.</summary>
     protected bool IsFighting { get; private set; }
 
+    /// <summary>The room has ended because this client was out of reach. In a battle it takes less than elsewhere.</summary>
+    protected bool IsOwnAbsence => HttpMgr.WasAway || (IsFighting && HttpMgr.HadOutage);
+
     public void CloseWindow() => CloseThisWindow();
 
     public void OpenChangeFormationWindow() =>

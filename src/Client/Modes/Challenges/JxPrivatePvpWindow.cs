@@ -108,7 +108,7 @@ public sealed class JxPrivatePvpWindow : DuelRoom
                 _isOtherReady = state == ReplyType.Ready;
                 break;
             case ReplyType.QuitFight:
-                EndWithOther(HttpMgr.WasAway ? "CHALLENGE_OWN_ABSENCE" : "REAL_PVP_OP_QUIT");
+                EndWithOther(IsOwnAbsence ? "CHALLENGE_OWN_ABSENCE" : "REAL_PVP_OP_QUIT");
                 break;
             // The challenger took it back just as it was accepted, and needs no telling.
             case ReplyType.Cancel when JxInteractionDataMgr.IsAttacker(m_privatePvpMsgInfo.attackeId):

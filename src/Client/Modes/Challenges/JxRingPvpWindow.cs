@@ -142,7 +142,7 @@ public sealed class JxRingPvpWindow : DuelRoom
 
     private static string StatusText(bool isReady) => Localization.Get(isReady ? "RING_READY" : "RING_PREPARE");
 
-    private void HandleOverTime() => EndWith(HttpMgr.WasAway ? "RING_OWN_ABSENCE" : "RING_TIME_OVER");
+    private void HandleOverTime() => EndWith(IsOwnAbsence ? "RING_OWN_ABSENCE" : "RING_TIME_OVER");
 
     private void DoEventReq(bool ready)
     {

@@ -19,7 +19,8 @@ public sealed partial class HttpMgr
     private const float CatchingUp = 10;
 
     private float lastAnswerAt;
-    private float? lastReturnAt;
+    private float? lastReturnAt,
+        lastOutageEnd;
 
     /// <summary>How many requests have failed since the last answer.</summary>
     private int failures;
@@ -36,6 +37,9 @@ public sealed partial class HttpMgr
 
     /// <summary>Whether this client itself has been out of reach until just now: cut off, or standing still.</summary>
     public static bool WasAway => m_self?.lastReturnAt is { } back && Clock.RealTime - back < CatchingUp;
+
+    /// <summary>Whether the server could not be reached until just now, for however long.</summary>
+    public static bool HadOutage => m_self?.lastOutageEnd is { } end && Clock.RealTime - end < CatchingUp;
 
     private void NoteFailure(HttpInterface request)
     {
@@ -59,7 +63,7 @@ public sealed partial class HttpMgr
         failures = 0;
         if (!isOutageTold)
             return;
-        isOutageTold = false;
+        (isOutageTold, lastOutageEnd) = (false, Clock.RealTime);
         NetworkUi.Current.ShowReturn();
         ResumeRequests();
         ServerReturned?.Invoke();

@@ -1,9 +1,9 @@
 namespace Fernreach.Server.Modes.Challenges;
 
-public sealed class FriendlyDuelsState() : SavedState("friendly-duels")
+public sealed class FriendlyDuelsState() : SavedState("spars")
 {
-    /// <summary>The player did not stay to the end of the last battle.</summary>
-    public bool HasLeftBattle { get; set; }
+    /// <summary>When the player dropped out of the last battle; null if they stayed to its end.</summary>
+    public DateTimeOffset? LeftBattleAt { get; set; }
 }
 
 /// <summary>The battles of challenges and rings. They use the ranked team, change no score and pay nothing.</summary>
@@ -12,21 +12,24 @@ public sealed class FriendlyDuels : Feature<FriendlyDuelsState>, IMatchMode
     /// <summary>How long a bot takes to answer, or to follow a person who is ready.</summary>
     public static readonly TimeSpan BotDelay = TimeSpan.FromSeconds(2);
 
-    /// <summary>Whoever gives a battle up is still heard in its room. Whoever has quit the game is not.</summary>
-    private static readonly TimeSpan SilenceAfterLeaving = TimeSpan.FromSeconds(6);
+    /// <summary>Whoever gives a battle up is heard again at once, in its room. Whoever has quit the game is not.</summary>
+    private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(5),
+        LastWords = TimeSpan.FromSeconds(1);
 
     public bool IsOpen => Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_SPARRING_RING);
     public bool IsAway => Get<PublicProfile>().SecondsAway > 0;
 
     /// <summary>Whether whoever waits for the player in a room need wait no longer.</summary>
-    public bool HasGone =>
-        Player.IsBot
-            ? IsAway
-            : Call.HasGone(Player.Id) || (State.HasLeftBattle && Call.SilenceOf(Player.Id) > SilenceAfterLeaving);
+    public bool HasGone => Player.IsBot ? IsAway : Call.HasGone(Player.Id) || HasQuitInBattle;
 
     /// <summary>A person who cannot go into a room now. A bot can be in any number.</summary>
     public bool IsEngaged =>
         !Player.IsBot && (Get<Matchmaking>().IsBusy || Get<FriendChallenges>().IsInOne || Get<Rings>().IsInOne);
+
+    private bool HasQuitInBattle =>
+        Now - State.LeftBattleAt is { } passed
+        && passed > TimeToReturn
+        && Call.SilenceOf(Player.Id) > passed - LastWords;
 
     private List<Card> Team => Get<Formations>().Members(TeamType.E_TYPE_REAL_PVP);
 
@@ -65,7 +68,7 @@ public sealed class FriendlyDuels : Feature<FriendlyDuelsState>, IMatchMode
 
     public void Settle(Match match, Seat seat)
     {
-        State.HasLeftBattle = seat.HasLeft;
+        State.LeftBattleAt = seat.HasLeft ? Now : null;
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result((int)LadderBattle.Ranked));
     }
 
