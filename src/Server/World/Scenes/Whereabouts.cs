@@ -122,8 +122,11 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     [AtLogin(LoginPhase.Scene)]
     private void Resume()
     {
+        // In an older save the player may have been ahead of the story, where nobody would battle them and whence they could not come back.
+        var wasAhead = State.Visited.RemoveAll(id => !Meets(Tables.Area(id)?.m_unlockCondition ?? 0)) > 0;
         if (
-            Tables.Area(State.AreaId) == null
+            wasAhead
+            || Tables.Area(State.AreaId) == null
             || !Tables.Map(AreaId).Covers(State.X, State.Z)
             || !Get<BranchMaps>().Admits(AreaId)
         )

@@ -10,7 +10,8 @@ public sealed class StoryJourneys
         WarmCoatTask = 130100303,
         CorinTask = 130100310,
         ChampionTask = 130100320;
-    private const int Glimmerdeep = 110700005,
+    private const int Hearthfell = 110600004,
+        Glimmerdeep = 110700005,
         Rimecrest = 110700004;
     private const int Galena = 110400503,
         Corin = 110400403,
@@ -84,6 +85,27 @@ public sealed class StoryJourneys
 
         game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot().PlaceAt(below);
         game.WalkTo(game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(trainer)!.GetBasePosition())).InTalk();
+    }
+
+    /// <summary>Hearthfell was once open to them, and Galena can be met from there.</summary>
+    [Theory]
+    [InlineData(Hearthfell)]
+    [InlineData(Glimmerdeep)]
+    public void Whoever_was_ahead_of_the_story_goes_on_from_the_village(int standsIn)
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(20);
+            player.Get<TaskLog>().SkipStoryTo(BasaltTask);
+            player.Get<Whereabouts>().MoveTo(Hearthfell);
+            player.Get<Whereabouts>().MoveTo(standsIn, 17, 46);
+        });
+        game.OnFoot();
+        Assert.Equal(WorldIds.FirstArea, game.Read(() => JxSceneDataMgr.currentSceneId));
+
+        game.TravelTo(Glimmerdeep).OnFoot();
+        int area = game.Restart().OnFoot().Read(() => JxSceneDataMgr.currentSceneId);
+        Assert.Equal(Glimmerdeep, area);
     }
 
     [Theory]
