@@ -9,12 +9,13 @@ public static partial class ButtonSweep
     /// <summary>A card shows more texts than a deed and its price. It tells about itself, so letting go of it does nothing either.</summary>
     private const int TextsOfCard = 3;
 
-    /// <summary>What the server notes as a page opens or stays open.</summary>
+    /// <summary>What the server notes as a page opens or stays open, and as a walk leads through water.</summary>
     private static readonly string[] Notes =
     [
         $"{ProtocolId.E_DAILYBOSSINFO_251067}",
         $"{ProtocolId.E_CHAMPION_INFO_2501}",
         $"{ProtocolId.E_PLAYER_INFO_8100}",
+        $"{ProtocolId.E_ChangeSurfPet_1445}",
         $"{ProtocolId.E_TEAM_PVP_SEND_INVITE_LIST_251042}",
     ];
 

@@ -104,7 +104,8 @@ public static class ActorsGallery
     }
 
     [Shown(Seconds = 1.6f)]
-    public static void Angler(Game game) => game.TalkTo(TalkingSteps.Angler).HearOut();
+    public static void Angler(Game game) =>
+        game.TalkTo(TalkingSteps.Angler).HearOut().Click("QueryWindow_UI_Root/Confirm");
 
     [Shown(Seconds = 2)]
     public static void OpenGrass(Game game)
