@@ -17,6 +17,7 @@ public sealed class GroupCatchJourneys
 
         game.Restart().OnFoot().OpenLure().WaitFor("insPet7").WaitFor("insPet1/BeKill");
         game.Click("AllSelect").Click("OneCatchBtn").WaitFor("Not enough Reed Orb");
+        Assert.Equal("Buy", game.Read(() => Scene.Find("BtnAdd")!.Require<HitBox>().Tip));
         game.Click("Item1/BtnAdd");
         for (int orb = 0; orb < 6; orb++)
             game.Click("JxPetBallBuyPanel/Buy").Settle();
