@@ -175,8 +175,10 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
 
     private void OnClickSelectStrengthItem()
     {
-        if (!m_RightPanel.F_SetSelectItemList(m_LeftPanel.F_GetSelectList()))
-            m_LeftPanel.ShowMarks();
+        if (m_RightPanel.F_SetSelectItemList(m_LeftPanel.F_GetSelectList()))
+            return;
+        m_LeftPanel.ShowMarks();
+        JxPopupWindow.ShowText("IMPROVE_EXP_FULL");
     }
 
     private void OnStrengthened(StrengthenRuneSC reply)

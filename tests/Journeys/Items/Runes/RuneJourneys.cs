@@ -148,7 +148,7 @@ public sealed class RuneJourneys
             player.Get<Roster>().Edit(player.Get<Roster>().All[0].id);
         });
         game.Restart().OpenRunes().Click("righttop/EndeavorItem").Click("Strengthen");
-        game.Click(Icon(Ember, Heart)).Click(Icon(Ember, Shell)).Pass(0.5f);
+        game.Click(Icon(Ember, Heart)).Click(Icon(Ember, Shell)).WaitFor("It needs no more for the last level.");
         Assert.Equal("100", game.TextOf("Below/Cost/Label"));
     }
 
