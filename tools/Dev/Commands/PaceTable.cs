@@ -8,7 +8,8 @@ internal static class PaceTable
     /// <summary>Each client compiles its own code, and most of its time is the processor's.</summary>
     private const int AtOnce = 5;
 
-    private static readonly int[] Milestones = [10, 15, 20];
+    private static readonly int[] Milestones = [10, 15, 20],
+        PotionLevels = [12, 20];
 
     /// <param name="players">How many of each kind play; with a number, each one also tells what happens.</param>
     public static IEnumerable<string> Lines(int? players)
@@ -27,6 +28,11 @@ internal static class PaceTable
             yield return $"{Figures("", [run])}   Lv.{run.Level} {run.Team}{run.Stuck}";
         yield return Figures("the middle", runs);
         yield return Figures("careless", careless);
+        foreach (int level in PotionLevels)
+        {
+            var potions = runs.Select(run => run.PotionsAt(level)).ToList();
+            yield return $"potions to Lv.{level}: {potions.Average(count => count.Given):0} drops' worth given, {potions.Average(count => count.Unused):0.0} unused, at most {potions.Max(count => count.Unused)}";
+        }
         yield return $"{"wanted", -12}{"25-30", 7}{"60-75", 7}{"120", 7}{"180+", 9}   {"-2 to  2", -20}   1 in 10 to 15, no one 3 times";
         yield return "";
         foreach (

@@ -61,6 +61,15 @@ internal static class NewcomerEyes
             ?.m_id
         ?? 0;
 
+    /// <summary>The experience in all potions that the player has, and their number.</summary>
+    public static (int Exp, int Count) Potions()
+    {
+        var held = ChallengeRules.ExpPotions.Select(potion =>
+            (potion.Exp, Count: JxItemDataMgr.SharedInstance.GetBackpackItemAmount(potion.ItemId))
+        );
+        return (held.Sum(potion => potion.Exp * potion.Count), held.Sum(potion => potion.Count));
+    }
+
     /// <summary>The place in the team, from 1, of the first creature that lags behind its keeper; 0 for none.</summary>
     public static int PlaceToFeed() =>
         Potion() == 0 ? 0 : Team.FindIndex(card => card.level + LevelsWorthASip <= JxPlayer.sharedInstance.GetLv()) + 1;

@@ -33,8 +33,11 @@ public sealed class PaceRun
 
     private readonly GameTables _tables = GameTables.Load(Installation.PackagedFolder);
     private readonly Dictionary<int, double> _minutesAtLevel = [];
+    private readonly Dictionary<int, (int Given, int Unused)> _potionsAtLevel = [];
     private readonly List<StoryCourse.TrainerBattle> _battles = [];
     private double _pauses;
+    private int _potionExp,
+        _potionExpGiven;
     private DateTimeOffset _start;
 
     private readonly Action<string> _tell;
@@ -56,6 +59,9 @@ public sealed class PaceRun
 
     /// <summary>When a level was reached; not a number if it was not.</summary>
     public double MinutesAt(int level) => _minutesAtLevel.GetValueOrDefault(level, double.NaN);
+
+    /// <summary>When a level was reached: the experience in all potions given until then, in drops, and how many lay unused.</summary>
+    public (int Given, int Unused) PotionsAt(int level) => _potionsAtLevel.GetValueOrDefault(level);
 
     /// <param name="luck">Decides the starter, and whom the player meets and catches.</param>
     /// <param name="isCareless">Whether the player does without a thought in battle, though not for the team.</param>
@@ -140,8 +146,17 @@ public sealed class PaceRun
                     _pauses += 60 * (function.m_systemSort > 0 ? MinutesPerMode : MinutesPerWindow);
         }
         Minutes = Elapsed();
+        CountPotions(game, level);
 
         double Elapsed() => (game.Sandbox.Time.GetUtcNow() - _start).TotalMinutes + _pauses / 60;
+    }
+
+    private void CountPotions(Game game, int level)
+    {
+        var (exp, count) = game.Read(NewcomerEyes.Potions);
+        _potionExpGiven += Math.Max(exp - _potionExp, 0);
+        _potionExp = exp;
+        _potionsAtLevel.TryAdd(level, (_potionExpGiven / ChallengeRules.ExpPotions[^1].Exp, count));
     }
 
     /// <summary>Takes the rewards of the day's tasks, the feats and the areas that are done.</summary>
