@@ -4,7 +4,7 @@ namespace Fernreach.Dev.Sweeps;
 public static partial class ButtonSweep
 {
     /// <summary>Popups that only ask whether to buy something, and for how much.</summary>
-    private static readonly string[] Offers = ["BuyGoldWindow_UI"];
+    private static readonly string[] Offers = ["BuyGoldWindow_UI", "HatchComputerPanel/SexPanel/"];
 
     /// <summary>After how many choices a button is pressed again.</summary>
     private const int MostChoices = 24;
@@ -136,7 +136,7 @@ public static partial class ButtonSweep
                 .Select(found => found.Box.Object)
                 .Select(button =>
                     button.GetInParents<IQuestion>() is Component question ? question.Object
-                    : Offers.Any(kind.StartsWith) ? button.Root
+                    : Offers.Any(kind.Contains) ? button.Root
                     : button
                 )
                 .SelectMany(part => part.GetAllInChildren<Label>())
