@@ -67,7 +67,11 @@ public sealed class JxAllServeInputPanel : Component
         }
         string line = AllInput.Text;
         if (Store.m_allSrvChattingFreeTimes < 1 && (isByKey || !_hasAgreedToPay))
+        {
+            // The keys are for the question now.
+            AllInput.Focused = false;
             JxUISystem.Instance.AskForCrystals("CHAT_SEND", () => ChatRules.LinePrice, "ALL_CHAT_ASK", Send);
+        }
         else
             Send();
 

@@ -203,6 +203,16 @@ public sealed class ChatJourneys
     }
 
     [Fact]
+    public void Escape_closes_the_question_about_a_paid_line_at_once()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Edit(player => player.Get<Conversations>().State.FreeLinesUsed = ChatRules.FreeLines).Restart().OpenChat();
+        game.Click("Chat/All").Fill("Foot/Input", "Hello").Press(Key.Enter).WaitFor("for 10 crystals");
+
+        game.Press(Key.Escape).WaitForGone("for 10 crystals").WaitFor("Hello");
+    }
+
+    [Fact]
     public void Rare_catches_and_the_prizes_of_others_run_across_the_screen()
     {
         const int Umbrax = 170100150,
