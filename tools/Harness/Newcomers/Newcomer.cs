@@ -7,7 +7,8 @@ namespace Fernreach.Harness.Newcomers;
 public sealed class Newcomer(IPlayedGame game)
 {
     private const float Glance = 0.5f;
-    private const string TaskRow = "Tasks/Grid/CityTaskItem";
+    private const string TaskRow = "Tasks/Grid/CityTaskItem",
+        TeamMember = "UICharacterBattleItem";
 
     /// <summary>The ends of the paths that are tapped on sight, the most pressing first.</summary>
     private static readonly string[] Prompts =
@@ -45,10 +46,14 @@ public sealed class Newcomer(IPlayedGame game)
     /// <summary>For how many seconds it tries a favour, such as one whose creature does not show itself.</summary>
     private const float FavourPatience = 300;
 
+    /// <summary>How many turns it stands by a switch: the opponent gets a free blow at each.</summary>
+    private const int TurnsBetween = 3;
+
     private readonly List<int> _givenUp = [];
     private int _favour;
     private DateTimeOffset _favourBegan;
-    private int _lastSwitch;
+    private int _lastLook,
+        _lastSwitch = -TurnsBetween;
 
     /// <summary>Tells each target just before it is tapped.</summary>
     public event Action<string>? Tapping;
@@ -175,8 +180,8 @@ public sealed class Newcomer(IPlayedGame game)
             Click("1x");
         else if (OrbToThrow() is >= 0 and var orb)
             Throw(orb);
-        else if (SwitchesFighters && BetterFighter() is >= 0 and var place)
-            Click("UICharacterBattleItem", place);
+        else if (SwitchesFighters && LooksForBetterFighter())
+            return;
         else if (game.CanClick("skillBtn00"))
             Click(
                 $"skillBtn{(IsCareless ? game.Read(NewcomerEyes.StrongestMove) : game.Read(NewcomerEyes.BestMove)):d2}"
@@ -185,17 +190,28 @@ public sealed class Newcomer(IPlayedGame game)
             Click("SkillToggle");
     }
 
-    /// <summary>Not in the turns after a switch: the opponent would only get free blows.</summary>
-    private int BetterFighter()
+    /// <summary>
+    /// Turns to the team when no move of the fighter's is marked as hitting hard, and sends in whoever is a better answer. Not in
+    /// the turns after a switch.
+    /// </summary>
+    /// <returns>Whether it has tapped something.</returns>
+    private bool LooksForBetterFighter()
     {
-        const int TurnsBetween = 3;
         int turn = game.Read(() => JxBattleDataMgr.m_staTurnCount);
-        if (turn >= _lastSwitch && turn < _lastSwitch + TurnsBetween)
-            return -1;
-        int place = game.Read(NewcomerEyes.BetterFighter);
-        if (place >= 0)
+        if (turn < _lastLook)
+            (_lastLook, _lastSwitch) = (0, -TurnsBetween);
+        if (game.CanClick(TeamMember))
+        {
+            int place = _lastLook == turn ? game.Read(NewcomerEyes.BetterFighter) : -1;
+            if (place < 0)
+                return false;
             _lastSwitch = turn;
-        return place;
+            return Click(TeamMember, place);
+        }
+        if (turn == _lastLook || turn < _lastSwitch + TurnsBetween || game.Read(NewcomerEyes.HitsHard))
+            return false;
+        _lastLook = turn;
+        return Click("PetBtn");
     }
 
     private void Throw(int orb)

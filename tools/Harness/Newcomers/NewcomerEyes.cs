@@ -115,30 +115,43 @@ internal static class NewcomerEyes
             );
     }
 
+    /// <summary>Whether a move of the fighter's is marked as hitting hard.</summary>
+    public static bool HitsHard() => BestFactor() > 1;
+
     /// <summary>
-    /// The place on the command bar of somebody fit who is marked as a good answer to the opponent, when whoever fights is
-    /// not; else -1.
+    /// The place on the command bar of somebody fit who is marked as a good answer to the opponent; failing that, and if the
+    /// fighter only hits weakly, of somebody who bears no mark. Else -1.
     /// </summary>
     public static int BetterFighter()
     {
         const float Fit = 0.6f;
+        if (JxBattleEntityManager.GetCurrPlayerEntity()?.CanLeaveBattle(false) is { Length: > 0 })
+            return -1;
         var team = Scene.FindAll<JxUICharacterBattleSlot>();
-        return
-            team.Exists(slot => slot.m_state == JxUICharacterBattleSlot.State.E_BATTLE && IsMarked(slot))
-            || JxBattleEntityManager.GetCurrPlayerEntity()?.CanLeaveBattle(false) is { Length: > 0 }
-            ? -1
-            : team.FindIndex(slot =>
-                slot.m_state == JxUICharacterBattleSlot.State.E_NORMAL
-                && slot.m_owerEntity?.GetHpLeftPercent() > Fit
-                && IsMarked(slot)
-                && !IsThreatened(slot.m_owerEntity)
-            );
+        int good = team.FindIndex(slot =>
+            IsFit(slot) && slot.m_upDownSprite is { Enabled: true, SpriteName: "arrow_up" }
+        );
+        return good >= 0 || BestFactor() >= 1
+            ? good
+            : team.FindIndex(slot => IsFit(slot) && !slot.m_upDownSprite.Enabled);
 
-        static bool IsMarked(JxUICharacterBattleSlot slot) =>
-            slot.m_upDownSprite is { Enabled: true, SpriteName: "arrow_up" };
+        static bool IsFit(JxUICharacterBattleSlot slot) =>
+            slot.m_state == JxUICharacterBattleSlot.State.E_NORMAL
+            && slot.m_owerEntity?.GetHpLeftPercent() > Fit
+            && !IsThreatened(slot.m_owerEntity);
 
         static bool IsThreatened(JxCharacterEntity unit) =>
             Effectiveness.Opponent is { } foe && Effectiveness.OfUnit(foe, unit).Factor > 1;
+    }
+
+    private static float BestFactor()
+    {
+        var unit = JxBattleEntityManager.GetCurrPlayerEntity()!;
+        return unit
+            .m_activeSkillInfoList.Where(move => !move.IsStatus && move.IsCanBeUsed())
+            .Select(move => Effectiveness.Of(move, Effectiveness.Opponent, unit).Factor)
+            .DefaultIfEmpty()
+            .Max();
     }
 
     public static int BestMove() => Choose((move, unit) => Effectiveness.Of(move, Effectiveness.Opponent, unit).Factor);
