@@ -6,6 +6,9 @@ public sealed class EnemyRows : ITableHook
     /// <summary>After the hooks that add enemies, and those that say what a species learns.</summary>
     public int Order => 900;
 
+    /// <summary>Whoever has been taught moves of its own is worth more: trainers bring few of them.</summary>
+    private const float TaughtWorth = 1.4f;
+
     public void Derive(TableBuild build)
     {
         var pets = build.Tables.Pets;
@@ -13,6 +16,7 @@ public sealed class EnemyRows : ITableHook
             .Tables.Scene.m_NpcList.Where(npc => npc.m_isNewAI)
             .SelectMany(npc => npc.m_petList)
             .ToHashSet();
+        var trained = build.Tables.Scene.m_NpcList.SelectMany(npc => npc.m_petList).ToHashSet();
         foreach (var enemy in pets.m_enemyList)
         {
             if (pets.m_characterList.Find(row => row.m_id == enemy.m_petId) is not { } species)
@@ -23,8 +27,9 @@ public sealed class EnemyRows : ITableHook
                 enemy.m_modelName = enemy.m_iconName = species.m_modelName;
             if (enemy.m_type == 0)
                 enemy.m_type = species.m_type;
+            bool isTaught = enemy.m_skillIdList.Count > 0 && trained.Contains(enemy.m_id);
             if (enemy.m_exp == 0)
-                enemy.m_exp = 10 + 6 * enemy.m_lv;
+                enemy.m_exp = (int)((10 + 6 * enemy.m_lv) * (isTaught ? TaughtWorth : 1));
             if (enemy.m_skillIdList.Count == 0)
             {
                 var moves = pets.LatestMoves(species, enemy.m_lv);
