@@ -87,7 +87,7 @@ public sealed class ActorJourneys
     [Fact]
     public void Only_the_nearest_player_shows_buttons_and_a_challenge_is_made_once()
     {
-        using var game = Start();
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Levels>().RaiseTo(12)).OnFoot();
         game.Run(() =>
         {
             List<JxOtherPlayerController> near = [Extras.Passerby(new(-2, 0, 0)), Extras.Passerby(new(1.5f, 0, 0))];

@@ -14,7 +14,12 @@ public static class NpcsGallery
             );
 
     [Shown(Save = PreparedSave.FirstRoute)]
-    public static void Task(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut();
+    public static void Task(Game game)
+    {
+        const int NurseTask = 130100020;
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(NurseTask));
+        game.Restart().TalkTo(TalkingSteps.TownNurse).HearOut();
+    }
 
     [Shown(Save = PreparedSave.FirstRoute)]
     public static void TaskWithFiveRewards(Game game)
@@ -50,7 +55,11 @@ public static class NpcsGallery
             );
 
     [Shown(Save = PreparedSave.FirstRoute, Seconds = 2.5f)]
-    public static void Reward(Game game) => game.TalkTo(TalkingSteps.TownNurse).HearOut().Click("Hand in");
+    public static void Reward(Game game)
+    {
+        Task(game);
+        game.Click("Hand in");
+    }
 
     [Shown(Seconds = 6)]
     public static void Healing(Game game) =>
