@@ -314,8 +314,14 @@ public sealed class WalkingJourneys
         const int Rimecrest = 110700004,
             Hild = 110400927,
             Brand = 110400928,
-            Ylva = 110400929;
-        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Whereabouts>().MoveTo(Rimecrest))
+            Ylva = 110400929,
+            WarmCoatTask = 130100303;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Levels>().RaiseTo(35);
+                player.Get<TaskLog>().SkipStoryTo(WarmCoatTask);
+                player.Get<Whereabouts>().MoveTo(Rimecrest);
+            })
             .OnFoot();
         foreach (var (from, to) in new[] { (Hild, Brand), (Hild, Ylva), (Brand, Hild) })
         {

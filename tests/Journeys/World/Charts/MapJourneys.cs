@@ -124,6 +124,27 @@ public sealed class MapJourneys
         Assert.True((game.Restart().OnFoot().PlayerPosition() - start).Length() < 1);
     }
 
+    [Fact]
+    public void The_mountain_opens_no_earlier_than_the_town_on_the_way_to_it()
+    {
+        const int Rimecrest = 110700004,
+            GalenaTask = 130100260,
+            TaskAfterGalena = 130100265;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Levels>().RaiseTo(25);
+                player.Get<TaskLog>().SkipStoryTo(GalenaTask);
+            })
+            .OnFoot();
+        Assert.Equal((false, false), Open());
+
+        game.Edit(player => player.Get<TaskLog>().SkipStoryTo(TaskAfterGalena)).Restart().OnFoot();
+        Assert.Equal((true, true), Open());
+
+        (bool, bool) Open() =>
+            game.Read(() => (JxSceneDataMgr.GetLockPoint(Hearthfell), JxSceneDataMgr.GetLockPoint(Rimecrest)));
+    }
+
     [Theory]
     [InlineData(Town)]
     [InlineData(Lanternwood)]
