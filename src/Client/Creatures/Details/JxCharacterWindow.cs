@@ -203,15 +203,32 @@ public partial class JxCharacterWindow : JxUIWindow
             F_Update(card);
     }
 
-    /// <summary>Turns to the one of the team that is ready for a new form, or has the fewest levels to go, if there is one.</summary>
+    /// <summary>The one of the team that is ready for a new form, or has the fewest levels to go, if there is one.</summary>
+    public static Card? OneToEvolve() =>
+        JxTeamsData
+            .SharedInstance.GetPveTeamCardList()
+            .Where(card => !Store.IsNormalEvoTop(card.cardId))
+            .MinBy(card => Math.Max(Store.GetEvolutionNeedLv(card.cardId) - card.level, 0));
+
     public void ShowOneToEvolve()
     {
-        var team = JxTeamsData.SharedInstance.GetPveTeamCardList();
-        if (
-            team.Where(card => !Store.IsNormalEvoTop(card.cardId))
-                .MinBy(card => Math.Max(Store.GetEvolutionNeedLv(card.cardId) - card.level, 0)) is
-            { } card
-        )
+        if (OneToEvolve() is { } card)
+            F_Update(card);
+    }
+
+    /// <summary>The first of the team that has grown into a move and does not use it.</summary>
+    public static Card? OneToTeach() =>
+        JxTeamsData
+            .SharedInstance.GetPveTeamCardList()
+            .Find(card =>
+                Store
+                    .GetUnLockGrowSkillList(JxCharacterDataMgr.SpeciesOf(card)?.m_growSkillReference ?? 0, card.level)
+                    .Exists(row => !card.skills.Exists(known => known.skillId == row.m_skillId && known.@using))
+            );
+
+    public void ShowOneToTeach()
+    {
+        if (OneToTeach() is { } card)
             F_Update(card);
     }
 

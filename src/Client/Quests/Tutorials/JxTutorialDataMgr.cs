@@ -158,6 +158,8 @@ public sealed class JxTutorialDataMgr
             TutorialScene.Temple => DotTable.HasFreeDraw(0) || DotTable.HasFreeDraw(1),
             TutorialScene.CreatureToRaise => JxCharacterWindow.OneToRaise() != null
                 && Items.GetExpPotionList().Exists(potion => Items.GetBackpackItemAmount(potion.m_id) > 0),
+            TutorialScene.CreatureToEvolve => JxCharacterWindow.OneToEvolve() != null,
+            TutorialScene.CreatureToTeach => JxCharacterWindow.OneToTeach() != null,
             TutorialScene.CreatureToHeal => JxTeamsData
                 .SharedInstance.GetPveTeamCardList()
                 .Exists(card => card.hp < JxCharacterDataMgr.GetCharacterAbility(card).m_hp),

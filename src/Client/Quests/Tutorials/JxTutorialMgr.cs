@@ -197,6 +197,8 @@ public sealed class JxTutorialMgr : TutorialPlayer
             JxCharacterWindow.GetInstance()?.ShowOneToRaise();
         else if (step.m_actionScene == (int)TutorialScene.CreatureToEvolve)
             JxCharacterWindow.GetInstance()?.ShowOneToEvolve();
+        else if (step.m_actionScene == (int)TutorialScene.CreatureToTeach)
+            JxCharacterWindow.GetInstance()?.ShowOneToTeach();
         if (step.m_id == m_capturePet || step.m_id == m_capturePet2)
             JxMainPlayerController.SharedInstance?.AbsoluteTriggerPet();
         if ((m_preJxTutorialStep ?? step).m_isPathFinding)

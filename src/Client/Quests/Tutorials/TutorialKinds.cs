@@ -41,4 +41,7 @@ public enum TutorialScene
 
     /// <summary>Anywhere, once a creature needs healing.</summary>
     CreatureToHeal,
+
+    /// <summary>The creature window, on a member of the team that has thought of a new move.</summary>
+    CreatureToTeach,
 }

@@ -131,6 +131,30 @@ public sealed class TutorialJourneys
     }
 
     [Fact]
+    public void The_lesson_on_new_moves_waits_for_one_and_opens_on_the_creature_that_has_it()
+    {
+        const int MovesLesson = 800100070,
+            IslaTask = 130100160,
+            LevelOfNews = 3;
+        SkillId[] firstMoves = [SkillId.Pound, SkillId.TailWhip];
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Field(
+                player.Recruit(TeamArranging.Kilnail, 1, SkillId.Tackle, SkillId.Harden),
+                player.Recruit(TeamArranging.Puddlit, 1, firstMoves)
+            );
+            player.Get<TaskLog>().SkipStoryTo(IslaTask);
+            player.Get<Guidance>().State.Tutorials.Remove(MovesLesson);
+        });
+        Assert.False(game.OnFoot().Pass(3).Sees("only four moves"));
+
+        game.Edit(player => player.Get<Roster>().Edit(player.Get<Formations>().Members()[1].id).level = LevelOfNews);
+        game.TravelTo(WorldSteps.FirstRoute).WaitFor("only four moves").Pass(6).Click("Line/Tap");
+        game.WaitFor("Open Creatures").Click("Highlight").WaitFor("Swap an old move").Click("Highlight");
+        game.WaitFor(() => JxCharacterWindow.GetInstance()!.GetShowCard()!.cardId == TeamArranging.Puddlit);
+    }
+
+    [Fact]
     public void The_lesson_on_levels_waits_while_nobody_may_outgrow_their_keeper()
     {
         const int SipLesson = 800100050,
