@@ -88,6 +88,15 @@ public sealed class JxElfexpeditionMgr : TowerScreen
             JxBattleManager.OnChampionBattle(Climb.lastPassId, cardList, defender);
     }
 
+    /// <summary>The floors look like a choice, and there is none.</summary>
+    private void OnClickFloor()
+    {
+        if (mChampionTarget == null)
+            JxPopupWindow.ShowText("TOWER_TOP");
+        else
+            JxPopupWindow.ShowText("TOWER_NEXT", Climb.lastPassId + 1);
+    }
+
     private void OnClickClaimAll() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_CHAMPION_AllChampionReward_2509, new ReceiveAllChampionRewardCS());
 
@@ -118,6 +127,7 @@ public sealed class JxElfexpeditionMgr : TowerScreen
             row.Child<Label>("Name").Text = Localization.Format("TOWER_FLOOR", floor + 1);
             row.Child("Passed").SetActive(floor < Climb.lastPassId);
             row.Child("Selected").SetActive(floor == Climb.lastPassId);
+            row.OnClick(OnClickFloor);
         }
         _floors.Arrange();
         _floorList.SetAmount(0, 1 - (float)ShownFloor / Math.Max(Defenders.Count - 1, 1));

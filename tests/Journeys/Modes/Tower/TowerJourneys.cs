@@ -68,6 +68,7 @@ public class TowerJourneys
         var (gold, crystals) = (game.Gold(), game.Crystals());
         game.OpenMode(Tower).Click("Sweep").Click("Confirm").Settle();
         Assert.Equal(("Floor 7", crystals - 20), (game.TextOf("FloorTitle"), game.Crystals()));
+        game.Click("Floor9").WaitFor("Floor 7 is next");
         game.Click("Sweep").WaitFor("no higher than floor 6").Click("Reset (1)").WaitFor("Claim your chests");
         game.Click("Claim all").WaitFor("Nothing");
         game.Run(() =>
