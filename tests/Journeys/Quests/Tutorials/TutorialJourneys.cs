@@ -131,6 +131,23 @@ public sealed class TutorialJourneys
     }
 
     [Fact]
+    public void The_lesson_on_evolving_waits_while_nobody_has_a_form_to_come()
+    {
+        const int EvolvingLesson = 800100080,
+            BrineTask = 130100210;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Field(player.Recruit(TeamArranging.Calderax, 1, SkillId.Tackle));
+            player.Get<TaskLog>().SkipStoryTo(BrineTask);
+            player.Get<Guidance>().State.Tutorials.Remove(EvolvingLesson);
+        });
+        Assert.False(game.OnFoot().Pass(3).Sees("Many creatures take a new form"));
+
+        game.Edit(player => player.Field(player.Recruit(TeamArranging.Puddlit, 1, SkillId.Tackle)));
+        game.TravelTo(WorldSteps.FirstRoute).WaitFor("Many creatures take a new form");
+    }
+
+    [Fact]
     public void The_lesson_on_new_moves_waits_for_one_and_opens_on_the_creature_that_has_it()
     {
         const int MovesLesson = 800100070,
