@@ -4,7 +4,12 @@ namespace Fernreach.Dev.Sweeps;
 public static partial class ButtonSweep
 {
     /// <summary>Popups that only ask whether to buy something, and for how much.</summary>
-    private static readonly string[] Offers = ["BuyGoldWindow_UI", "HatchComputerPanel/SexPanel/"];
+    private static readonly string[] Offers =
+    [
+        "BuyGoldWindow_UI",
+        "HatchComputerPanel/SexPanel/",
+        "JxPetHatchImmediateWindow/",
+    ];
 
     /// <summary>After how many choices a button is pressed again.</summary>
     private const int MostChoices = 24;
@@ -107,7 +112,9 @@ public static partial class ButtonSweep
         string[] named = game.Read(() => Named(kind));
         int crystals = game.Crystals();
         press();
-        if (crystals - game.Crystals() is > 0 and var price && !named.Contains($"{price}"))
+        // Whoever has signed out has none.
+        bool isPlaying = game.Read(() => JxPlayer.sharedInstance.GetId() != 0);
+        if (isPlaying && crystals - game.Crystals() is > 0 and var price && !named.Contains($"{price}"))
             paid.Add($"{kind}: takes {price} crystals that nothing has named");
     }
 
