@@ -37,25 +37,36 @@ internal static class CodeUses
     public static string FileOf(Type type) =>
         $"{type.Namespace!.Replace("Fernreach.", "src/").Replace('.', '/')}/{type.Name.Split('`')[0]}.cs";
 
-    private static IEnumerable<MemberInfo> Members(MethodBase method)
+    /// <summary>The members that a method uses.</summary>
+    public static IEnumerable<MemberInfo> Members(MethodBase method)
+    {
+        Type[]? ofType = method.DeclaringType!.IsGenericType ? method.DeclaringType.GetGenericArguments() : null;
+        Type[]? ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
+        return Operands(
+                method,
+                OperandType.InlineMethod,
+                OperandType.InlineField,
+                OperandType.InlineType,
+                OperandType.InlineTok
+            )
+            .Select(token => method.Module.ResolveMember(token, ofType, ofMethod)!);
+    }
+
+    /// <summary>The texts that a method uses.</summary>
+    public static IEnumerable<string> Texts(MethodBase method) =>
+        Operands(method, OperandType.InlineString).Select(method.Module.ResolveString);
+
+    private static IEnumerable<int> Operands(MethodBase method, params OperandType[] kinds)
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
             yield break;
-        Type[]? ofType = method.DeclaringType!.IsGenericType ? method.DeclaringType.GetGenericArguments() : null;
-        Type[]? ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
         for (int at = 0; at < code.Length; )
         {
             bool isLong = code[at] == 0xFE;
             var instruction = Instructions[isLong ? (short)(0xFE00 | code[at + 1]) : code[at]];
             at += instruction.Size;
-            if (
-                instruction.OperandType
-                is OperandType.InlineMethod
-                    or OperandType.InlineField
-                    or OperandType.InlineType
-                    or OperandType.InlineTok
-            )
-                yield return method.Module.ResolveMember(BitConverter.ToInt32(code, at), ofType, ofMethod)!;
+            if (kinds.Contains(instruction.OperandType))
+                yield return BitConverter.ToInt32(code, at);
             at += instruction.OperandType switch
             {
                 OperandType.InlineNone => 0,

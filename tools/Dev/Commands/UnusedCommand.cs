@@ -1,46 +1,30 @@
 using System.CommandLine;
-using System.Reflection;
-using System.Text.RegularExpressions;
 
 namespace Fernreach.Dev.Commands;
 
-/// <summary>Lists what the game offers and nothing names. It is given, and stays (CONTRIBUTING.md): the list is no work list for deleting.</summary>
-public sealed partial class UnusedCommand : IDevCommand
+/// <summary>Lists what the game offers and nothing uses. It is given, and stays (CONTRIBUTING.md): the list is no work list for deleting.</summary>
+public sealed class UnusedCommand : IDevCommand
 {
-    private const BindingFlags Own =
-        BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
-
-    private static readonly string[] Roots = ["src", "tools", "tests", "content"];
-    private static readonly string[] Kinds = ["*.cs", "*.xml", "*.yaml", "*.txt"];
-
     public Command Describe()
     {
+        var mark = new Option<bool>("--mark") { Description = "Mark in the code what has no mark yet" };
         var command = new Command(
             "unused",
-            "List the public methods and events of the game that nothing names. They are given, and stay"
-        );
-        command.SetAction(_ => List());
+            "List the public methods, properties and fields of the game that nothing uses. They are given, and stay"
+        )
+        {
+            mark,
+        };
+        command.SetAction(result => List(result.GetValue(mark)));
         return command;
     }
 
-    private static void List()
+    private static void List(bool isMarking)
     {
-        var mentions = Roots
-            .SelectMany(root => Kinds.SelectMany(kind => Repository.Sources.Files(root, kind)))
-            .SelectMany(file => Word().Matches(file.ReadText()).Select(word => word.Value))
-            .CountBy(word => word)
-            .ToDictionary();
-        var members = typeof(JxAppManager)
-            .Assembly.GetTypes()
-            .Where(type => type is { IsPublic: true } or { IsNestedPublic: true })
-            .SelectMany(type => type.GetMethods(Own))
-            .Select(method => (Owner: method.DeclaringType!.Name, method.Name))
-            .Concat(Enum.GetNames<JxMacro>().Select(name => (Owner: nameof(JxMacro), Name: name)));
-        // The declaration is one mention; what the compiler has added has none.
-        foreach (var (owner, name) in members.Where(member => mentions.GetValueOrDefault(member.Name) == 1).Order())
-            Console.WriteLine($"{owner}.{name}");
+        var marks = new UnusedMarks(Repository.Sources);
+        foreach (var name in marks.Unused.Order())
+            Console.WriteLine(name);
+        if (isMarking)
+            marks.Set();
     }
-
-    [GeneratedRegex(@"\w+")]
-    private static partial Regex Word();
 }

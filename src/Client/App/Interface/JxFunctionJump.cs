@@ -1,6 +1,7 @@
 namespace Fernreach.Client.App.Interface;
 
 /// <summary>Short cuts into the mode windows.</summary>
+[Unused]
 public static class JxFunctionJump
 {
     private const string ModeHub = "JxEnterWinPVE";

@@ -22,23 +22,32 @@ public partial class JxUISystem
     public bool m_isRedActivity_2;
     public bool m_LightTempleGlod;
     public bool m_LightTempleDiamond;
+
+    [Unused]
     public bool m_LightTempleEffects;
+
+    [Unused]
     public bool m_BackAttack;
     public bool m_FirstBackAttack = true;
     public bool m_MailBoxRed;
     public bool m_bIsPreserve;
+
+    [Unused]
     public bool m_prepare;
     public bool m_bBuildingDamadeEff;
     public bool m_ArenaRed;
     public bool m_PotentialRed;
     public bool m_EquipMentRed;
 
+    [Unused]
     public int m_ActivityingStyle;
     public int m_ActivyDays;
     public int m_ActivityAllDayGetId;
     public int m_SelectSeverId;
     public int m_MouthDayNum;
     public int m_VipMouthDayNum;
+
+    [Unused]
     public int upGulidWarTimes;
 
     private void ResetFlags()

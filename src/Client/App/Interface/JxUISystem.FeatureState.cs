@@ -16,9 +16,16 @@ public partial class JxUISystem
     public bool m_guildRed;
 
     // What the table of dots says of these buttons.
+    [Unused]
     public bool m_isRedActivity => DotTable.IsLit(Dot.Events);
+
+    [Unused]
     public bool m_welfareRed => DotTable.IsLit(Dot.Perks);
+
+    [Unused]
     public bool m_vipGiftRed => DotTable.IsLit(Dot.VipGifts);
+
+    [Unused]
     public bool m_Friend => DotTable.IsLit(Dot.Friends);
 
     public int m_MouthDay;

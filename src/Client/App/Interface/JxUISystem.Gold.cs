@@ -1,6 +1,7 @@
 namespace Fernreach.Client.App.Interface;
 
 // Gold, whose lack sends nobody to the shop unless they ask.
+[Unused]
 public partial class JxUISystem
 {
     /// <summary>Whether the player has the gold; if not, a message says so.</summary>

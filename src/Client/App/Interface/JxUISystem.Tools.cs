@@ -16,6 +16,7 @@ public partial class JxUISystem
         return loaded;
     }
 
+    [Unused]
     public SceneObject? InstantiateObject(SceneObject? template, SceneObject? parent)
     {
         var copy = template.OrNull()?.Instantiate(parent);
@@ -33,9 +34,11 @@ public partial class JxUISystem
     public void AddTweenSprintNew(SceneObject? obj, float TweenTime, Vector3 FromPos, Vector3 ToPos) =>
         ReplaceTween<ScaleTween, Vector3>(obj, FromPos, ToPos, TweenTime);
 
+    [Unused]
     public void AddNewTweenSprint(string str, SceneObject? obj, float TweenTime) =>
         ReplaceTween<ColorTween, Color>(str == ColorTweenName ? obj : null, Color.White, Faded, TweenTime);
 
+    [Unused]
     public void AddTweenSprintColor(string str, SceneObject? obj, float TweenTime) =>
         ReplaceTween<ColorTween, Color>(str == ColorTweenName ? obj : null, Faded, Color.White, TweenTime);
 
@@ -76,6 +79,7 @@ public partial class JxUISystem
     }
 
     /// <summary>Part number <paramref name="get"/> of a text, counted from 1; a text of one part gives "1".</summary>
+    [Unused]
     public string? GetStrings(string? str, int get, int Big, char char1) =>
         str?.Split(char1) switch
         {

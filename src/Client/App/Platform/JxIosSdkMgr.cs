@@ -7,6 +7,7 @@ public partial class JxIosSdkMgr : Component
 
     public static bool IsLogined() => m_haveLogined;
 
+    [Unused]
     public static void SetLoginState(bool isLogined) => m_haveLogined = isLogined;
 
     public static void SdkLogin() { }

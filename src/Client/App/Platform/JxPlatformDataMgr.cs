@@ -30,6 +30,7 @@ public class JxPlatformDataMgr
 
     public bool IsUse3rdUserSystem() => m_platformInfo.m_is3rdUserSystem;
 
+    [Unused]
     public bool IsShowCustomServer() => m_platformInfo.m_isShowCustomServer;
 
     public bool IsSetAccessToken() => m_platformInfo.m_isSetAccessToken;
@@ -52,6 +53,7 @@ public class JxPlatformDataMgr
 
     public bool ShowPrivacy() => m_platformInfo.m_showPrivacy;
 
+    [Unused]
     public bool ShowUserCert() => m_platformInfo.m_showUserCert;
 
     public bool HideLifeCard() => m_platformInfo.m_hideLifeCard;
@@ -81,12 +83,14 @@ public class JxPlatformDataMgr
     /// <summary>Whether this account sees the substitute models and names.</summary>
     public bool IsFakeModel() => IsDoubleModels() && !JxLoginWindow.m_staIsOldAccount;
 
+    [Unused]
     public void SetLanguageLocale(string lang)
     {
         m_platformInfo.m_locale = lang;
         Preferences.SetString(LocalePreference, lang);
     }
 
+    [Unused]
     public void ReadLanguageLocale() => m_platformInfo.m_locale = Preferences.GetString(LocalePreference);
 
     /// <summary>Reads the configuration file. On Android there is none: the platform hands the text over at start-up.</summary>

@@ -1,5 +1,6 @@
 namespace Fernreach.Client.App.Platform;
 
+[Unused]
 public static partial class JxSdkMgr
 {
     public const string CST_EVENT_NAME_COMPLETE_TUTORIAL = "EventCompleteTutorial";

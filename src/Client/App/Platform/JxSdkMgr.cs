@@ -19,6 +19,7 @@ public static partial class JxSdkMgr
 
     public static void Logout() => JxAndroidSdkMgr.SdkLogout();
 
+    [Unused]
     public static string GetUserId() => JxAndroidSdkMgr.SdkGetSdkUid();
 
     public static string GetToken() => JxAndroidSdkMgr.SdkGetToken();

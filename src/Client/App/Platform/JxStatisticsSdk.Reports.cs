@@ -1,6 +1,7 @@
 namespace Fernreach.Client.App.Platform;
 
 // Reports on a device's session, on levels entered and on what items do.
+[Unused]
 public static partial class JxStatisticsSdk
 {
     public static bool isBoot => deviceId > 0;

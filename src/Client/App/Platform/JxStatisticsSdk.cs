@@ -62,8 +62,10 @@ public static partial class JxStatisticsSdk
     public static void LevelFinish(int result) =>
         Close(ref levelId, "levelfinish", new() { ["levelId"] = levelId, ["result"] = result });
 
+    [Unused]
     public static void LevelSucceed() => LevelFinish(level_succeed);
 
+    [Unused]
     public static void LevelFailure() => LevelFinish(level_failure);
 
     public static int PayStart(int money, int productCode) =>

@@ -56,6 +56,7 @@ public sealed partial class JxSystemSettingWindow
 
     public static void SetIsNewMusic(int value) => m_isNewMusic = value;
 
+    [Unused]
     public static void SetCombineSkillAnimClose() =>
         Preferences.SetInt(JxPerferKeys.TripleAttackShow, JxAppManager.m_tripleAttackShow = 1);
 

@@ -92,8 +92,10 @@ public sealed partial class JxSystemSettingWindow : Component
 
     public static void CreateBadgerPanel() => OpenCollection(window => window.m_badgeToggle);
 
+    [Unused]
     public static void CreateBadgePanel(int badgeId) => Open().ShowBadgePanel(badgeId);
 
+    [Unused]
     public void ShowBadgePanel(int badgeId)
     {
         JxBadgeDataMgr.GetInstance().JumpCurrBadgeType(badgeId);

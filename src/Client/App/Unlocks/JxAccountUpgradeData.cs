@@ -5,5 +5,6 @@ public class JxAccountUpgradeData : JxSingleton<JxAccountUpgradeData>
 {
     public bool IsUpgradePanelActive;
 
+    [Unused]
     public bool IsAccountUpgradeActive() => IsUpgradePanelActive;
 }

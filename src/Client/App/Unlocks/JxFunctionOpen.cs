@@ -80,6 +80,7 @@ public sealed class JxFunctionOpen
             _locks[type] = 0;
     }
 
+    [Unused]
     public void RecordOpenFunction(List<int> recordIdList) => m_recordFunctionIdList.AddRange(recordIdList);
 
     public void CleanRecordList() => m_recordFunctionIdList.Clear();

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.App.Unlocks;
 
 // What else the rows say of a function: its battles, its story, and the order in which functions open.
+[Unused]
 public sealed partial class JxFunctionOpenDataMgr
 {
     /// <summary>Sorts by the level at which each opens.</summary>

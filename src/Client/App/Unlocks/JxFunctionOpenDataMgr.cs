@@ -48,6 +48,7 @@ public sealed partial class JxFunctionOpenDataMgr
     public JxFunctionSystemActive? GetFunctionOpenType(int lv) =>
         m_functionSystemList.Find(row => row.m_activeAccountLv == lv);
 
+    [Unused]
     public List<int> GetFunctionOpenTypeList(int lv) =>
         [.. m_functionSystemList.Where(row => row.m_activeAccountLv == lv).Select(row => row.m_systemType)];
 

@@ -18,8 +18,10 @@ public sealed class CheckLoadABName : Component
 
     private static string m_LogPath => JxAppManager.GetDataPath() + "/加载的AB包路径.txt";
 
+    [Unused]
     public static CheckLoadABName? GetInstance() => m_Instance;
 
+    [Unused]
     public void F_SetLog(string content) => m_ContentList.Add(content);
 
     protected override void OnCreate()

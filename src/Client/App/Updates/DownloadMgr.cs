@@ -11,6 +11,8 @@ public partial class DownloadMgr
 
     public static volatile State mStaStatus;
     public static volatile float mStaUnzipPercent;
+
+    [Unused]
     public static long obbRecvedLen;
 
     private static CancellationTokenSource currentJob = new();
@@ -94,6 +96,7 @@ public partial class DownloadMgr
     public void UnzipImmediate() => StartJob(UnzipNow);
 
     /// <summary>Fetches an expansion file into the data folder; nothing is unpacked.</summary>
+    [Unused]
     public void OBBDownloadStart(string url, string fileName)
     {
         obbRecvedLen = 0;

@@ -25,6 +25,7 @@ public class JxBgDownloadMgr : Component
     public void ProcessMain(VersionSmallWSC reply) => CheckAndDownload(DownloadMgr.UrlInfo.ListOf(reply.res));
 
     /// <summary>Fetches one file to a path such as "/name.zip" below the data folder.</summary>
+    [Unused]
     public void PreDownload(string url, string fileSubPath) =>
         CheckAndDownload([DownloadMgr.UrlInfo.Of(url, fileSubPath.TrimStart('/'))]);
 

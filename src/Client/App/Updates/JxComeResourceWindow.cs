@@ -44,6 +44,7 @@ public sealed class JxComeResourceWindow : Component
         );
     }
 
+    [Unused]
     public static void AddTipContent(List<string> contentList, List<int> propertyIdList)
     {
         foreach (var (content, id) in contentList.Zip(propertyIdList))

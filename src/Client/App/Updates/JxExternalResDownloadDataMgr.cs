@@ -20,8 +20,10 @@ public class JxExternalResDownloadDataMgr
 
     public bool IsNewestVer() => m_isNewestVer;
 
+    [Unused]
     public void SetWasChecked(bool wasChecked) => m_wasChecked = wasChecked;
 
+    [Unused]
     public void SetIsNewestVer(bool isNewest) => m_isNewestVer = isNewest;
 
     public VersionSmallWSC? GetDownloadVerInfo() => m_isNewestVer ? null : m_currData;

@@ -35,6 +35,7 @@ public sealed partial class JxBullet
 
         public delegate void DestroyCallBack(JxBullet? bullet);
 
+        [Unused]
         public float HitEffDelayDestroy
         {
             get => m_hitEffDelayDestroy;
@@ -69,6 +70,7 @@ public sealed partial class JxBullet
 
         public void ChangeTargetEntity(JxCharacterEntity target) => m_targetEntity = target;
 
+        [Unused]
         public void SetDamage(JxSkillInfo skill, float baseDamage) => m_damage = baseDamage;
 
         public void AimAt(JxCharacterEntity target) =>

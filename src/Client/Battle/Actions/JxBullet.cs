@@ -24,8 +24,10 @@ public sealed partial class JxBullet : BaseGameEntity
     /// <summary>Whether the move makes contact.</summary>
     public bool IsMeeleeAttack() => GetSkillInfo().Has(MoveMode.E_MEELEE_ATK);
 
+    [Unused]
     public void SetTargetEntity(JxCharacterEntity target) => m_info.SetTargetEntity(target);
 
+    [Unused]
     public void ChangeTargetEntity(JxCharacterEntity target) => m_info.ChangeTargetEntity(target);
 
     public void Hit()

@@ -31,6 +31,7 @@ public static partial class JxGameEntityUtils
             }),
         ];
 
+    [Unused]
     public static float GetBulletSpeed(Vector3 source, Vector3 destination) =>
         Vector3.Distance(source, destination) switch
         {
@@ -58,6 +59,7 @@ public static partial class JxGameEntityUtils
             JxMoveTowards.Create(go, speed, alpha, target, onFinished, isUI);
     }
 
+    [Unused]
     public static void MoveToPosition(
         SceneObject? go,
         float speed,
@@ -84,10 +86,13 @@ public static partial class JxGameEntityUtils
     public static bool AnimationIsPlaying(ClipPlayer? animation, string name) =>
         animation != null && animation.IsPlaying(name);
 
+    [Unused]
     public static void StopAnimation(ClipPlayer? animation) => animation.OrNull()?.Stop();
 
+    [Unused]
     public static void PauseAnimation(ClipPlayer? animation) => animation.OrNull()?.Speed = 0;
 
+    [Unused]
     public static void ResumeAnimation(ClipPlayer? animation) => animation.OrNull()?.Speed = 1;
 
     /// <summary>Mirrors an object from left to right.</summary>
@@ -99,6 +104,7 @@ public static partial class JxGameEntityUtils
         MirrorScale(transform);
     }
 
+    [Unused]
     public static void FlipChildren(SceneObject? parent) => parent.OrNull()?.Subtree().ForEach(MirrorScale);
 
     /// <summary>Turns an effect around, to face the other side of the arena.</summary>

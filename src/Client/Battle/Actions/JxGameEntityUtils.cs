@@ -153,6 +153,7 @@ public static partial class JxGameEntityUtils
                 or SkillId.Telekinesis
             );
 
+    [Unused]
     public static bool IsElementCalcForesightDebuff(JxRBElementType skillElement, JxCharacterEntity targetEntity) =>
         skillElement is JxRBElementType.E_NORMAL or JxRBElementType.E_FIGHTING
         && targetEntity.GetElement1() == JxRBElementType.E_GHOST

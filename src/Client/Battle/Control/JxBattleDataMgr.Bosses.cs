@@ -43,6 +43,7 @@ public partial class JxBattleDataMgr
     public static bool IsBossNeedScale(string? characterName) =>
         characterName is not null && ScaledBosses.Contains(characterName);
 
+    [Unused]
     public static bool IsBoss(string? characterName) => IsBossNeedScale(characterName) || characterName == UnscaledBoss;
 
     public static bool IsFourKing(string? npcModelName) => npcModelName is not null && FourKings.Contains(npcModelName);

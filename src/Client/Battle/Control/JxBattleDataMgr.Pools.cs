@@ -4,6 +4,7 @@ public partial class JxBattleDataMgr
 {
     public JxBattleWavesPool? GetCurrWavePoolByCamp(CampType camp) => GetPlayerEntityByCamp(camp)?.m_currWavePool;
 
+    [Unused]
     public List<JxBattleWavesPool?> GetCurrWavePoolsWithoutSelf(int selfBattleIndex) =>
         [.. SidesOtherThan(selfBattleIndex).Select(side => side.m_currWavePool)];
 
@@ -27,6 +28,7 @@ public partial class JxBattleDataMgr
                 .OfType<JxBattleWavesPool>(),
         ];
 
+    [Unused]
     public JxBattleWavesPool? FindUsableAllelopathyWavePool(
         int battleIndex,
         JxCharacterEntity? opponentEntity,

@@ -7,6 +7,7 @@ public partial class JxBattleDataMgr
 
     public List<JxBattlePlayerEntity> GetCharacterQList() => m_characterPriorityQ;
 
+    [Unused]
     public int F_GetCharacterQCount() => m_characterPriorityQ.Count;
 
     public bool IsCharacterQueueEmpty() => m_characterPriorityQ.Count == 0;
@@ -21,6 +22,7 @@ public partial class JxBattleDataMgr
 
     public void F_AddAttackQueueByEntity(JxCharacterEntity unit) => m_characterPriorityQ.Add(unit.m_playerEntity);
 
+    [Unused]
     public JxBattlePlayerEntity? F_GetCharacterQByIndex(int index)
     {
         var side = m_characterPriorityQ.ElementAtOrDefault(index);

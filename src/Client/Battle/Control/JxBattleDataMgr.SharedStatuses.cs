@@ -6,10 +6,13 @@ public partial class JxBattleDataMgr
     public List<JxLocalBuffInfo> m_heroSharedBuffList = [];
     public List<JxLocalBuffInfo> m_enemySharedBuffList = [];
 
+    [Unused]
     public List<JxLocalBuffInfo> GetHeroSharedBuffList() => m_heroSharedBuffList;
 
+    [Unused]
     public List<JxLocalBuffInfo> GetEnemySharedBuffList() => m_enemySharedBuffList;
 
+    [Unused]
     public List<JxLocalBuffInfo> GetSharedBuffList(CampType camp) =>
         camp == CampType.E_ENEMY ? m_enemySharedBuffList : m_heroSharedBuffList;
 

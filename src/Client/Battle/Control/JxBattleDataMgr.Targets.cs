@@ -6,6 +6,7 @@ public partial class JxBattleDataMgr
 {
     private const int LastFrontPlace = 2;
 
+    [Unused]
     public static List<JxCharacterEntity>? FindCharacterList(
         int myPos,
         CampType camp,
@@ -31,6 +32,7 @@ public partial class JxBattleDataMgr
             );
 
     /// <summary>The target that a move would most likely have, taunts aside.</summary>
+    [Unused]
     public static List<JxCharacterEntity>? FindProbablyCharacterList(
         int myPos,
         CampType camp,

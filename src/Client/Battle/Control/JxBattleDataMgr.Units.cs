@@ -16,12 +16,14 @@ public partial class JxBattleDataMgr
 
     public List<JxCharacterEntity> GetEnemyList() => GetInBattleEntityList(CampType.E_ENEMY);
 
+    [Unused]
     public List<JxCharacterEntity> GetDeadOurList(int battleIndex) =>
         CurrentUnitsOf(battleIndex).FindAll(unit => unit.IsDead());
 
     public List<JxCharacterEntity> GetFightingOurList(int battleIndex) =>
         CurrentUnitsOf(battleIndex).FindAll(unit => !unit.IsDead());
 
+    [Unused]
     public List<JxCharacterEntity> GetFightingOurSideEntityList(int battleIndex, bool addTeammate = true)
     {
         var units = GetFightingOurList(battleIndex);
@@ -70,6 +72,7 @@ public partial class JxBattleDataMgr
     public bool IsCurrOpponentExistCharacteristic(Characteristic ability, int battleIndex) =>
         GetCurrOpponentByCharacteristic(ability, battleIndex) is not null;
 
+    [Unused]
     public bool IsOurSideExistCharacteristc(Characteristic ability, int battleIndex) =>
         GetFightingOurSideEntityList(battleIndex).Exists(unit => unit.GetCharacteristicId() == ability);
 
@@ -124,6 +127,7 @@ public partial class JxBattleDataMgr
 
     public bool AllEnemyAreIdle() => GetCharacterListByCamp(CampType.E_ENEMY).TrueForAll(IsAtRest);
 
+    [Unused]
     public bool AllPlayerAreIdleOrDead() => m_playerEntityList.TrueForAll(side => side.IsIdleOrDead());
 
     public static bool IsAtRest(JxCharacterEntity unit) =>

@@ -71,10 +71,12 @@ public partial class JxBattleDataMgr
 
     public JxInstanceType GetCurrInstanceType() => m_currInstanceInfo?.m_type ?? E_TYPE_NORMAL;
 
+    [Unused]
     public int GetCurrInstanceGrassId() => m_currInstanceInfo?.m_currGrassId ?? 0;
 
     public JxLocalNpc? GetCurrNpcInfo() => m_currInstanceInfo?.m_npcInfo;
 
+    [Unused]
     public int GetRealPvpSelfPlayerIndex() => Battle.m_playerStandPos;
 
     public void F_SetSelfBattleindex(int index) => m_SelfBattleIndex = index;
@@ -132,8 +134,10 @@ public partial class JxBattleDataMgr
 
     public List<ItemMsg>? GetRewardList() => m_battleRewardList;
 
+    [Unused]
     public int GetPlayerRewardExp() => RewardOf(ItemId.E_PLAYER_EXP);
 
+    [Unused]
     public int GetRewardGold() => RewardOf(ItemId.E_GOLD);
 
     private int RewardOf(ItemId item) => m_battleRewardList?.Find(reward => reward.itemId == (int)item)?.itemCount ?? 0;

@@ -16,6 +16,7 @@ public partial class JxBattleEntityManager
     ];
 
     /// <summary>Gives a side the creatures of <see cref="testHeroes"/>, a wave each.</summary>
+    [Unused]
     public void CreateHeroWaveInfos(JxBattlePlayerEntity side) =>
         CreateHeroWavePool(
             [.. testHeroes.Select((model, i) => Of(i, Property.DescribeTrial(model, i + 1, standPos: 1)))],
@@ -23,6 +24,7 @@ public partial class JxBattleEntityManager
         );
 
     /// <summary>Makes a unit of the player's side that belongs to no pool.</summary>
+    [Unused]
     public JxCharacterEntity CreateHero(Card card, JxLocalCharacterInfo species, int standPos, string modelName)
     {
         var creature = Property.CreateFromMem(species);
@@ -32,6 +34,7 @@ public partial class JxBattleEntityManager
         return side.CreateUnit(creature, m_characterLayer, side.m_playerName);
     }
 
+    [Unused]
     public void CreateHeroes(Dictionary<int, Card> cardsBySlot)
     {
         for (int slot = 0; slot < LooseHeroSlots; slot++)
@@ -41,9 +44,11 @@ public partial class JxBattleEntityManager
         }
     }
 
+    [Unused]
     public static void ShowWaveHero(int poolIndex) =>
         ShowWavePool(Store.GetWavesPoolListByCamp(CampType.E_PLAYER)[poolIndex]);
 
+    [Unused]
     public void DestroyAllEntities()
     {
         m_heroEntityList.Clear();

@@ -53,8 +53,10 @@ public partial class JxBattleEntityManager : Component
 
     public static void CheckBattleStartWeakTutorial() => JxWeakTutorialMgr.CheckAndDoBattleStartTutorial(LessonLevel);
 
+    [Unused]
     public bool IsNextWave() => m_isNextWave;
 
+    [Unused]
     public void SetIsNextWave(bool isNextWave) => m_isNextWave = isNextWave;
 
     public void StartBattle()

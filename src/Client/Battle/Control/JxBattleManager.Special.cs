@@ -11,8 +11,10 @@ public partial class JxBattleManager
         FightInTheOpen(enemy, isMythical: false);
     }
 
+    [Unused]
     public static void OnMythicalBattle(Enemy enemy) => FightInTheOpen(enemy, isMythical: true);
 
+    [Unused]
     public static void OnGulidWarBattle(Enemy enemy) => FightInTheOpen(enemy, isMythical: true);
 
     public static void OnMythicalAnimalTrialBattle(DogzTrialStartBattleSC trial) => JxInstanceItem.GoBattle(trial);

@@ -7,20 +7,27 @@ public partial class JxBattleManager
     private const int TrialCardId = 171000001;
     private const int TrialEnemyId = 171000003;
 
+    [Unused]
     public static void TESTCASE_NpcBattleWithTansition() => OnNpcBattle(Scenes.GetNpcInfo(110900028));
 
+    [Unused]
     public static void TESTCASE_NpcBattle() => JxInstanceItem.GoBattle(TrialNpc(110300110), JxInstanceType.E_TYPE_NPC);
 
+    [Unused]
     public static void TESTCASE_HuntingBattle() => JxInstanceItem.GoBattle(TrialEnemy(0), true, true, false);
 
+    [Unused]
     public static void TESTCASE_MythicalAnimalBattle() =>
         JxInstanceItem.GoBattle(new DogzTrialStartBattleSC { floor = 1, enemy = { TrialEnemy(2.5f) } });
 
+    [Unused]
     public static void TESTCASE_FieldBattle() => JxInstanceItem.TESTCASE_EnterBattle();
 
+    [Unused]
     public static void TESTCASE_RealPvpBattle() =>
         JxInstanceItem.GoBattle(new PVPGetBattleSC { teams = { TrialTeam(0), TrialTeam(1) } }, false, false);
 
+    [Unused]
     public static void TESTCASE_RealPvpBattle2() => HttpMgr.HttpCmdWaitingRequest((ProtocolId)1901);
 
     public static void TESTCASE_NormalPvpBattle()

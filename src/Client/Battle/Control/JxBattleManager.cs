@@ -32,6 +32,7 @@ public partial class JxBattleManager : Component
             || JxQueryWindow.IsAsking(self.ContinueLastFieldBattle)
         );
 
+    [Unused]
     public static JxLocalNpc? GetCurrBattleNpc() => m_self?.m_balanceBattleNpcInfo;
 
     /// <summary>Asks the server for an encounter in a patch of grass, with the given creature if one was touched.</summary>
@@ -62,6 +63,7 @@ public partial class JxBattleManager : Component
             FightInTheOpen(enemy, isMythical: false);
     }
 
+    [Unused]
     public static void OnNpcBattleWithTansition(JxLocalNpc? npc) => OnNpcBattle(npc);
 
     /// <summary>Asks the server to start a trainer's battle. False when the player cannot fight it now.</summary>

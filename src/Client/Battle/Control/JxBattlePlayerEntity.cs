@@ -114,6 +114,7 @@ public partial class JxBattlePlayerEntity : Component
 
     public JxEntityBattleState GetBattleState() => m_currCharacterEntity?.m_battleState ?? JxEntityBattleState.E_IDLE;
 
+    [Unused]
     public bool IsIdleOrDead() => m_currCharacterEntity?.IsIdleOrDead() ?? true;
 
     /// <summary>Who now stands on the field for the sides that the command aims at.</summary>
@@ -132,18 +133,22 @@ public partial class JxBattlePlayerEntity : Component
 
     public void SetCurrCharacterEntity(JxCharacterEntity? unit) => m_currCharacterEntity = unit;
 
+    [Unused]
     public JxCharacterEntity? GetCurrCharacterEntity() => m_currCharacterEntity;
 
     public int GetBattleIndex() => m_battleIndex;
 
+    [Unused]
     public CampType GetCampType() => m_campType;
 
     public bool IsOursideExistCharacteristic(Characteristic ability) =>
         m_currCharacterEntity?.GetCharacteristicId() == ability
         || m_teamMatePlayerEntity?.m_currCharacterEntity?.GetCharacteristicId() == ability;
 
+    [Unused]
     public List<JxBattleWavesPool> GetWavesPoolList() => m_wavePoolList;
 
+    [Unused]
     public JxBattleWavesPool? GetCurrWavePool() => m_currWavePool;
 
     public void SetCurrWavePool(JxBattleWavesPool pool) => m_currWavePool = pool;

@@ -185,6 +185,7 @@ public class JxBattleWaveInfo
                     .Select(skill => JxSkillInfo.Create(skill)),
             ];
 
+        [Unused]
         public void RemoveSkillByType(SkillType type)
         {
             if (m_skillInfoList.Find(skill => skill.m_eSkillType == (int)type) is { } first)

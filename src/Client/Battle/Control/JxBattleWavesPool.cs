@@ -21,8 +21,10 @@ public class JxBattleWavesPool
     /// <summary>Neither on the field nor fainted.</summary>
     public bool IsUsable => m_state == State.E_IDLE;
 
+    [Unused]
     public void SetPlayerEntity(JxBattlePlayerEntity side) => m_ownerPlayer = side;
 
+    [Unused]
     public JxBattlePlayerEntity? GetPlayerEntity() => m_ownerPlayer;
 
     public void SetCurrWavePool() => m_ownerPlayer?.SetCurrWavePool(this);

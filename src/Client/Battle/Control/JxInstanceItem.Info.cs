@@ -42,6 +42,8 @@ public static partial class JxInstanceItem
         public List<PVPTeam> m_teamPVpPlayerList = [];
         public int m_teamPvpselfPosIndex;
         public bool m_IsSD;
+
+        [Unused]
         public int m_enemyPetId;
         public int m_currGrassId;
         public DailyBossEndFightCS? v_DayBossInfo;
@@ -56,6 +58,8 @@ public static partial class JxInstanceItem
 
         /// <summary>The stage has never been fought.</summary>
         public bool isFirst;
+
+        [Unused]
         public bool isFairBattle;
         public List<Talent> m_playerPotencyTalentList = [];
         public List<Talent> m_enemyPotencyTalentList = [];

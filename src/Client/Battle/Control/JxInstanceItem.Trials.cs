@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Battle.Control;
 
 // Fixed battles for a developer to call.
+[Unused]
 public static partial class JxInstanceItem
 {
     public static void GoTeamPvpBattle() => GoBattle(NewInfo(JxInstanceType.E_PVP_MULTY));

@@ -28,6 +28,7 @@ public class JxAtbBattleUICtrl : BattleListener
     private List<JxAtbBattlePortraitItem> m_allPortraitItemList = [];
     private AtbItemState m_globalState = AtbItemState.E_IDLE;
 
+    [Unused]
     public void SetGlobalState(AtbItemState state) => m_globalState = state;
 
     public bool IsCurrWaveDead(CampType campType) =>

@@ -113,6 +113,7 @@ public class JxBattleBottomRightBarPanel : BattleListener
         Slide(m_starPos, _ => m_root.SetActive(false));
     }
 
+    [Unused]
     public void TurnStartProc(int turn) => ShowPanel();
 
     public void UpdateOwner(JxCharacterEntity? unit)

@@ -12,22 +12,27 @@ public partial class JxBattleUICtrl
     [Bound]
     public SceneObject m_battleEndLostEff = null!;
 
+    [Unused]
     public void CombinationCGStart() => m_camera.Enabled = false;
 
+    [Unused]
     public void CombinationCGEnd() => m_camera.Enabled = true;
 
+    [Unused]
     public void BattleReadyStart()
     {
         m_readyBattleSet.SetActive(true);
         JxGOKillSelf.Create(m_readyBattleSet, 3);
     }
 
+    [Unused]
     public void ShowBattleEndIllustration(bool isWin)
     {
         m_battleUIPanel.SetActive(false);
         (isWin ? m_battleEndWinEff : m_battleEndLostEff).SetActive(true);
     }
 
+    [Unused]
     public void RestartPlay()
     {
         Object.SetActive(false);

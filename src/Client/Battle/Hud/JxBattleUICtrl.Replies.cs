@@ -49,8 +49,10 @@ public partial class JxBattleUICtrl
 
     public static void BackToMap() => BackToCity();
 
+    [Unused]
     public static void Rechallenge() => BackToCity();
 
+    [Unused]
     public static void GotoNextStage() => BackToMap();
 
     private JxBattleResultPanel ShowResultPanel()

@@ -17,6 +17,7 @@ public class JxBattleUIProgress : Component
     [Bound]
     public Label m_Tips = null!;
 
+    [Unused]
     public static JxBattleUIProgress? F_GetInstance() => m_Instance.OrNull();
 
     public void F_SetUI(bool isOpen, string tips, string strTitle, Vector3 scale)

@@ -15,6 +15,7 @@ public partial class JxFloatingText
 
     private static readonly string[] ColorNames = ["Orange", "Red", "Green", "Purple", "Gray"];
 
+    [Unused]
     public static void CreateUiText(
         SceneObject? parent,
         string text,
@@ -34,15 +35,19 @@ public partial class JxFloatingText
             floating.m_textLabel.Color = fontColor;
     }
 
+    [Unused]
     public static void CreateAttackModeText(SceneObject? parent, string spriteName, Vector3 startPos) =>
         Spawn<JxFloatingText>("AttackModeText", parent, startPos, 0.3f).Show(spriteName, "");
 
+    [Unused]
     public static void CreateBattleStateText(SceneObject? parent, int id, Vector3 startPos, float flyingTime) =>
         CreateBattleStateText(parent, $"{id}", startPos, flyingTime);
 
+    [Unused]
     public static void CreateBattleStateText(SceneObject? parent, string name, Vector3 startPos, float flyingTime) =>
         Spawn<JxFloatingText>("BattleStateText", parent, startPos, flyingTime).Show(name, "");
 
+    [Unused]
     public static void CreateBattleStateValueText(
         SceneObject? parent,
         int id,

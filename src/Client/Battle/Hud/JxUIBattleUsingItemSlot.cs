@@ -38,6 +38,7 @@ public class JxUIBattleUsingItemSlot : JxUIItemBaseSlot
 
     public void SetName(string text) => m_nameLabel.Text = text;
 
+    [Unused]
     public void SubItemAmount()
     {
         m_itemData?.m_pbItem.itemCount -= 1;

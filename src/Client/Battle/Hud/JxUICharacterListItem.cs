@@ -48,6 +48,7 @@ public class JxUICharacterListItem : Component, IClickHandler
         m_lvLabel?.Text = HudParts.LevelText(unit.GetLv());
     }
 
+    [Unused]
     public void SetStatusSprite(string name) => m_slotCS.SetStatusSprite(name);
 
     public void OnClick() => OnClickHandler();

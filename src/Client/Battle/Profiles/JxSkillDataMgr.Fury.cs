@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Battle.Profiles;
 
 // What fills the gauge of a super move, as shares of the whole. No battle has one yet.
+[Unused]
 public sealed partial class JxSkillDataMgr
 {
     public const float CST_MAX_SUPER_SKILL_FURY = 1000;

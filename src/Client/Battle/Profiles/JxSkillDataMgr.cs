@@ -17,10 +17,12 @@ public sealed partial class JxSkillDataMgr
 
     public static JxSkillDataMgr SharedInstance => m_self ??= new();
 
+    [Unused]
     public static int GetSkillLv(int skillId, Card cardInfo) =>
         cardInfo.skills.Find(skill => skill.skillId == skillId)?.level ?? 0;
 
     /// <summary>Two groups share each icon.</summary>
+    [Unused]
     public static string GetCombinationSkillIcon(int groupId) =>
         groupId is >= 1 and <= LastCombinationGroup ? $"{(groupId + 1) / 2}" : "";
 
@@ -52,13 +54,16 @@ public sealed partial class JxSkillDataMgr
     public JxLocalActiveSkillInfo? GetActiveSkillInfoByMachine(int MachineId) =>
         m_table.m_activeSkillList.Find(row => row.m_studyMachine == MachineId);
 
+    [Unused]
     public JxLocalPassiveSkillInfo? GetPassiveSkillInfo(int skillId) =>
         m_table.m_passiveSkillList.Find(row => row.m_id == skillId);
 
     public JxLocalBuffInfo? GetBuffInfo(int id) => m_table.m_buffInfoList.Find(row => row.m_id == id);
 
+    [Unused]
     public List<JxLocalBuffContext> GetBuffContextList() => m_table.m_buffListIdContextList;
 
+    [Unused]
     public List<JxLocalBuffInfo> GetBuffInfoList(int buffListId) =>
         [
             .. GetBuffContextList()
@@ -108,6 +113,7 @@ public sealed partial class JxSkillDataMgr
 
     public List<JxLocalCombineSkillInfo> GetCombineSkillInfoList() => m_table.m_combineSkillList;
 
+    [Unused]
     public JxLocalCombineSkillInfo? GetCombineSkillInfoByGroupId(int groupId) =>
         GetCombineSkillInfoList().Find(row => row.m_groupId == groupId);
 
@@ -121,12 +127,15 @@ public sealed partial class JxSkillDataMgr
                 )
             : null;
 
+    [Unused]
     public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(int cardId) =>
         GetCombineSkillInfo(cardId) is { } combination ? GetActiveSkillInfo(combination.m_skillId) : null;
 
+    [Unused]
     public JxLocalActiveSkillInfo? GetCsActiveSkillInfo(JxLocalCharacterInfo species) =>
         GetCsActiveSkillInfo(species.m_id);
 
+    [Unused]
     public int GetMaxCombineSkillLevel() => m_table.m_combineSkillUpgradeList.Count;
 
     public JxLocalCombineSkillUpgradeInfo? GetCombineSkillUpgradeInfo(int level) =>
@@ -139,6 +148,7 @@ public sealed partial class JxSkillDataMgr
         CheckedUpgrade(level, nameof(GetCombineSkillDmgUpgradeValue))?.m_damageBonus ?? 0;
 
     /// <summary>Every combined move starts with the same bonus.</summary>
+    [Unused]
     public int GetCombineSkillDmgUpgradeValueById(int id) => GetCombineSkillDmgUpgradeValue(1);
 
     private JxLocalCombineSkillUpgradeInfo? CheckedUpgrade(int level, string caller)

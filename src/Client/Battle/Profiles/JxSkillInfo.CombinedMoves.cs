@@ -3,6 +3,7 @@ using Slot = Fernreach.Tables.Moves.JxLocalBuffContext.Buff;
 namespace Fernreach.Client.Battle.Profiles;
 
 // Moves that two creatures make together. No creature has one yet.
+[Unused]
 public partial class JxSkillInfo
 {
     /// <summary>How many of a combined move's first statuses act on its user.</summary>

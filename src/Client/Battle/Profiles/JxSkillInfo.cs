@@ -82,8 +82,10 @@ public partial class JxSkillInfo : JxCharacterProfSkillInfo
     /// <summary>One of the numbers that go with the move's modes; 0 when the table gives none.</summary>
     public float ModeArgument(int index) => m_modeArgsList.ElementAtOrDefault(index);
 
+    [Unused]
     public bool IsPhysicalAttack() => m_isPhysicalAtk;
 
+    [Unused]
     public bool IsNormalAttack() => m_id == 0;
 
     public bool IsCanBeUsed() => m_currPPVal > 0;

@@ -36,6 +36,7 @@ public static partial class JxCharacteristicMgr
     public static bool IsUserExistMoldBreakerType(JxCharacterEntity? entity) =>
         entity != null && IsUserExistMoldBreakerType(entity.GetCharacteristicId());
 
+    [Unused]
     public static bool IsIgnoreBeHitterCharacteristic(Characteristic cId) => IsUserExistMoldBreakerType(cId);
 
     public static bool IsIgnoreBeHitterCharacteristic(JxCharacterEntity? entity) => IsUserExistMoldBreakerType(entity);

@@ -106,6 +106,7 @@ public sealed class JxFieldBufferMgr
     public bool IsExistBuffer(JxFieldBufferType buffType) =>
         m_fieldBuffersDic.Keys.Any(side => IsFindBuffer(side, buffType));
 
+    [Unused]
     public bool IsExistBuffer(JxFieldBufferType buffType, int battleIndex) => IsFindBuffer(battleIndex, buffType);
 
     /// <summary>The effect on the unit's side, unless the unit is one that field effects do not touch.</summary>
@@ -126,6 +127,7 @@ public sealed class JxFieldBufferMgr
     public void ClearBufferAllSide(JxFieldBufferType type) => RemoveFieldBuffer(type);
 
     /// <summary>Swaps the two defences of every unit on the field.</summary>
+    [Unused]
     public void ResetWonderRoomFieldBuff()
     {
         foreach (var unit in JxBattleDataMgr.SharedInstance.GetFightingEntityList())

@@ -23,6 +23,7 @@ public sealed class JxGameRandom
         return unchecked((int)(m_seed >> (StateBits - bits)));
     }
 
+    [Unused]
     public int nextInt() => next(32);
 
     /// <summary>An integer from 0 to below the bound; -1, without a step, when there is none.</summary>

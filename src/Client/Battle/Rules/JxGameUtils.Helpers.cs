@@ -27,6 +27,7 @@ public static partial class JxGameUtils
     public static float GetAnimationStateLength(string name, ClipPlayer? animation) =>
         animation.OrNull()?[name] is { Speed: not 0 } clip ? clip.Length / clip.Speed : 0;
 
+    [Unused]
     public static void DelAllChild(SceneObject? parent)
     {
         foreach (var child in parent.OrNull()?.Children.ToList() ?? [])

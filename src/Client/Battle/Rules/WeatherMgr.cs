@@ -130,6 +130,7 @@ public sealed class WeatherMgr
         RecoverWeather(true);
     }
 
+    [Unused]
     public void WeatherBattleRoundHandle(int round)
     {
         if (IsTimed && m_durationRound + m_oldRound < round)

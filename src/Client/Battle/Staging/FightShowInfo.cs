@@ -15,6 +15,7 @@ public class FightShowInfo(SceneObject panel)
 
     public SceneObject GetSelfObj() => m_SelfObj;
 
+    [Unused]
     public SceneObject GetRuleTrans() => m_RuleTrans;
 
     public SceneObject? GetTempAvatar() => m_TempAvatar;

@@ -82,6 +82,7 @@ public class JxMainCameraController : BattleListener
             ?.Material.Color = Color.FromRgb(BallTints[Math.Clamp(ballItemId - FirstBall, 0, BallTints.Length - 1)]);
     }
 
+    [Unused]
     public void CameraMoveBack() => MoveTo(CST_ORG_POS, Object.LocalEulerAngles);
 
     public void SwitchCameraPositionMode(PositionMode mode, string? userData)
@@ -154,6 +155,7 @@ public class JxMainCameraController : BattleListener
         }
     }
 
+    [Unused]
     public IEnumerator DoFlashPetball()
     {
         yield return Wait.Seconds(1);

@@ -88,6 +88,7 @@ public class JxTriggerRbScreenCombatShow : Component
         Play(FaceOff(), m_ElseEffPanel, m_ModelPanel, m_NpcEff2, blindsGray);
     }
 
+    [Unused]
     public void BgGray() => Play(Blink(), m_GrassCaution, m_ElseEffPanel, blindsGray);
 
     /// <summary>The battle has closed, which can happen before it has begun: there is nothing left to call back.</summary>

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Battle.Staging;
 
 /// <summary>Swings its object to and fro on up to three axes, losing speed at every turn.</summary>
+[Unused]
 public class ScreenShake : GameBehaviour
 {
     private const float UsualCycleTime = 0.02f;

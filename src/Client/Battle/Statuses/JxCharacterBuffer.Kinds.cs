@@ -19,6 +19,7 @@ public partial class JxCharacterBuffer
     /// <summary>The major statuses, of which a unit holds one at most and keeps it after the battle.</summary>
     public static bool IsExceptionBuffer(BuffType type) => type is >= Burn and <= Sleep;
 
+    [Unused]
     public static bool IsExceptionBufferNotSleep(BuffType type) => IsExceptionBuffer(type) && type != Sleep;
 
     public static bool IsSuperExceptionBuffer(BuffType type) => IsExceptionBuffer(type) || type == Confused;
@@ -29,6 +30,7 @@ public partial class JxCharacterBuffer
     public static bool IsReduceAbilityBuffer(BuffType type) =>
         type is >= DecreasePhysicalAtkLv and <= DecreaseHitRateLv and not DecreaseHitHeartLv;
 
+    [Unused]
     public static bool IsDescreaseAbilityLvBuffer(BuffType type) => IsReduceAbilityBuffer(type);
 
     public static bool IsIncreaseAbilityLvBuffer(BuffType type) =>
@@ -54,6 +56,7 @@ public partial class JxCharacterBuffer
         || type is E_FIRE_BURN or E_IN_FROZEN or E_IN_NUMB or E_IN_SLEEP or E_IN_CHAOS or E_IN_SILENCE or E_IN_STUN;
 
     /// <summary>What a successor can take over as it is. Relay hands on more, some of it by rules of its own.</summary>
+    [Unused]
     public static bool CanPassToNextPlayerByBatonPass(BuffType type) =>
         type
             is Confused
@@ -77,6 +80,7 @@ public partial class JxCharacterBuffer
         type is QuickGuard or CraftyShield or Mist or (>= Reflect and <= StealthRock) or MatBlock or StickyWeb;
 
     /// <summary>The status that carries one ability of a passive move.</summary>
+    [Unused]
     public static BuffType GetPassiveBuffType(int abilityType) =>
         abilityType switch
         {

@@ -4,10 +4,13 @@ public partial class JxCharacterBuffer
 {
     public int m_absorbsDamage;
 
+    [Unused]
     public bool IsHpLimitAbsorbsShieldBuff() => m_info.IsHpLimitAbsorbsShieldBuff();
 
+    [Unused]
     public bool IsPhysicalAtkAbsorbsShieldBuff() => m_info.IsPhysicalAtkAbsorbsShieldBuff();
 
+    [Unused]
     public bool IsMagicalAtkAbsorbsShieldBuff() => m_info.IsMagicalAtkAbsorbsShieldBuff();
 
     /// <summary>What the status could soak up as it began.</summary>

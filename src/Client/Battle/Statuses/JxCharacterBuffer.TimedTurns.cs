@@ -7,8 +7,10 @@ public partial class JxCharacterBuffer
     private float m_startBuffTurnPercent;
     private bool ActsEveryTurn => Type is BuffType.E_DOT or BuffType.E_HOT or BuffType.E_DIE_NOW;
 
+    [Unused]
     public void DoDotOrHot() => m_owner.BuffProc(m_info);
 
+    [Unused]
     public bool CheckOnDoDotOrHot()
     {
         if (ActsEveryTurn)
@@ -17,6 +19,7 @@ public partial class JxCharacterBuffer
     }
 
     /// <summary>Counts the status's turns by the clock, for battles in which turns are spans of time.</summary>
+    [Unused]
     public virtual IEnumerator DoProc()
     {
         CheckOnDoDotOrHot();

@@ -36,6 +36,7 @@ public partial class JxCharacterBuffer : Component
     /// <summary>The move that caused it.</summary>
     public SkillId Move => (SkillId)m_info.m_skillId;
 
+    [Unused]
     public bool BufferActive { get; set; } = true;
 
     /// <summary>It has begun, and the player has yet to be told.</summary>
@@ -221,10 +222,13 @@ public partial class JxCharacterBuffer : Component
 
         public Info Clone() => Create(this);
 
+        [Unused]
         public bool IsHpLimitAbsorbsShieldBuff() => this.Type == BuffType.E_HP_LIMIT_ABSORBS_SHIELD;
 
+        [Unused]
         public bool IsPhysicalAtkAbsorbsShieldBuff() => this.Type == BuffType.E_PHYSICAL_ABSORBS_SHIELD;
 
+        [Unused]
         public bool IsMagicalAtkAbsorbsShieldBuff() => this.Type == BuffType.E_MAGICAL_ABSORBS_SHIELD;
     }
 }

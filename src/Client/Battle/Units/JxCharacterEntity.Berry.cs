@@ -23,6 +23,7 @@ public partial class JxCharacterEntity
 
     public int GetBerryItemId() => m_autoUseBerries?.m_id ?? 0;
 
+    [Unused]
     public bool IsBarriesHaveUsed() => BerriesHaveUsed;
 
     public void ProduceBerries() => BerriesHaveUsed = false;

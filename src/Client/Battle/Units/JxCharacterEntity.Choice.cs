@@ -30,12 +30,14 @@ public partial class JxCharacterEntity
 
     public JxSkillInfo? GetSelectedSkillInfo() => m_currUseSkillInfo;
 
+    [Unused]
     public ClassType GetCurrUseSkillType() => m_currUseSkillType;
 
     public JxSkillInfo? GetSkillInfoByIndex(int index) => m_activeSkillInfoList.ElementAtOrDefault(index);
 
     public JxSkillInfo? GetSkillInfoById(int id) => m_activeSkillInfoList.Find(skill => skill.m_id == id);
 
+    [Unused]
     public JxSkillInfo? GetSkillInfoBySkillId(int id) => GetSkillInfoById(id);
 
     /// <returns>The move's slot, or 0 when the unit does not have it.</returns>
@@ -63,6 +65,7 @@ public partial class JxCharacterEntity
             skill.m_id != exception?.m_id && WhyBarred(skill) == null && ChooseSkillIsOk(skill, out _)
         );
 
+    [Unused]
     public bool IsSkillReleaseOk(JxSkillInfo skill) => CanHeal || !skill.Has(MoveMode.E_ABSORB);
 
     public bool HaveEnegryChargeBuffer() => Has(BuffType.EnergyCharge);
@@ -124,6 +127,7 @@ public partial class JxCharacterEntity
             SetCurrUseSkillInfo(FindSpecialSkillInfo(id));
     }
 
+    [Unused]
     public bool SelectSkillByIndex(int index)
     {
         if (m_currUseSkillInfo != null || GetSkillInfoByIndex(index) is not { } skill)
@@ -150,6 +154,7 @@ public partial class JxCharacterEntity
         return true;
     }
 
+    [Unused]
     public void DoSkillEvent(int index)
     {
         SetCurrUseSkillInfo(GetSkillInfoByIndex(index));

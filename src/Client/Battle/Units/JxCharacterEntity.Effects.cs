@@ -34,6 +34,7 @@ public partial class JxCharacterEntity
     public static string GetEffectNameBySkillElement(JxRBElementType element) =>
         ElementEffects.ElementAtOrDefault((int)element) is { } ending ? "RB_Eff_SkillEff_CommonSkill_" + ending : "";
 
+    [Unused]
     public static float GetRunningSpeed(Vector3 src, Vector3 dest) =>
         Vector3.Distance(src, dest) switch
         {
@@ -80,6 +81,7 @@ public partial class JxCharacterEntity
                 m_defaultEffectList.Add(effect);
     }
 
+    [Unused]
     public void ActiveSkillEffectList(List<JxEffectProperty> effects)
     {
         if (m_isInChaos == IsPlayers)
@@ -139,6 +141,7 @@ public partial class JxCharacterEntity
 
     public Vector3 GetHitEffPoint() => GetHitPoint();
 
+    [Unused]
     public float GetHeadBuffEffHeight() => m_height + 0.5f;
 
     public float GetBulletSpeed() =>

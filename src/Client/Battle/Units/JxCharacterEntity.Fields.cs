@@ -129,6 +129,8 @@ public partial class JxCharacterEntity
 
     /// <summary>The working copy of the move being carried out.</summary>
     public JxSkillInfo? m_currSkillClone;
+
+    [Unused]
     public bool m_isInOrder;
     public bool m_isSuperSkillInOrder;
     public int m_currAutoUseSkillIndex;
@@ -207,5 +209,7 @@ public partial class JxCharacterEntity
     public string m_deadSoundEff = "";
     public SceneObject? m_appearEff;
     public List<JxCharacterEmojiInfo> m_emojiList = [];
+
+    [Unused]
     public JxMoveTowards.Finished? m_onMoveFinished;
 }

@@ -50,6 +50,7 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>Ends the turn if everybody has acted and come to rest. The battle's loop looks by itself, and a live round's end is its driver's.</summary>
+    [Unused]
     public void CheckIfTurnEnd()
     {
         if (!Battle.IsRealPvp() && Battle.IsCharacterQueueEmpty() && Battle.IsFieldSettled())
@@ -125,6 +126,7 @@ public partial class JxCharacterEntity
 
     public virtual void NormalSkillStateExit() => LeaveQueue();
 
+    [Unused]
     public virtual void SuperSkillStateEnter() => m_buffEffectRoot.SetActive(false);
 
     public virtual void SuperSkillStateExit()

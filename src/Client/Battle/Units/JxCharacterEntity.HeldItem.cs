@@ -164,6 +164,7 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>Gives the status of the unit's item to a unit, by the item's chance.</summary>
+    [Unused]
     public void AddEquipmentBuff(JxCharacterEntity entity)
     {
         if (GetEquipmentBuffInfo() is { } status && Triggers(HeldEffect!))

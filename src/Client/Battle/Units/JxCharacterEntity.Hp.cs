@@ -35,6 +35,7 @@ public partial class JxCharacterEntity
     public void UpdateDefaultHp(long hp) => m_defaultHp = hp + (double)HpOffset;
 
     /// <returns>How far the maximum was above its limit.</returns>
+    [Unused]
     public int ResetDefaultHp()
     {
         int excess = (int)(GetDefaultHp() - GetDefaultHpLimit());

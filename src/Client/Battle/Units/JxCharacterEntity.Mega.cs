@@ -18,6 +18,7 @@ public partial class JxCharacterEntity
 
     public MegaEvolveInfo? GetMegaEvoInfo() => m_megaEvoInfo;
 
+    [Unused]
     public ItemMsg? GetMegaEvoStoneItem() => m_megaStoneItem;
 
     public JxLocalMegaEvoCntx.CostInfo? GetMegaEvoCostInfo() => m_megaCostInfo;
@@ -38,6 +39,7 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>How many mega evolutions the player's stones pay for.</summary>
+    [Unused]
     public int GetMegaEvoLeftTime() =>
         m_megaStoneItem is { itemCount: > 0 } && m_megaCostInfo?.m_battleCostItemList is [{ m_amount: > 0 } cost, ..]
             ? m_megaStoneItem.itemCount / cost.m_amount

@@ -5,6 +5,7 @@ public partial class JxCharacterEntity
 {
     public readonly List<JxCharacterBuffer> m_passiveBuffList = [];
 
+    [Unused]
     public void AddPassiveBuff(JxCharacterBuffer.Info? info)
     {
         if (info == null)
@@ -15,6 +16,7 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>One tick of a status that hurts or heals over time.</summary>
+    [Unused]
     public void BuffProc(JxCharacterProfBuffInfo info)
     {
         if (JxBattleDataMgr.GetBattleFinished())

@@ -25,6 +25,8 @@ public partial class JxCharacterEntity
         public int UseSkillId = skillId;
         public bool IsFaild;
         public int Round;
+
+        [Unused]
         public int mClassType;
     }
 

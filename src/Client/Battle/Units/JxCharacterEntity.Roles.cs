@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Battle.Units;
 
 // The roles that a creature can have in a team. No rule asks for them yet.
+[Unused]
 public partial class JxCharacterEntity
 {
     public HeroClassType m_eClass;

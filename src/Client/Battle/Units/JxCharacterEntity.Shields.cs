@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Battle.Units;
 
 // Statuses that soak up a share of the damage. No move gives one yet, and no hit asks for one.
+[Unused]
 public partial class JxCharacterEntity
 {
     public AbsorbsDamageCntx? m_absorbsDamageCntx;
@@ -37,6 +38,7 @@ public partial class JxCharacterEntity
     public void RemoveHpAbsorbsShieldBuff() => EndStatus(FindHpLimitAbsorbsShieldBuffer());
 
     /// <summary>What a shield took off the last damage.</summary>
+    [Unused]
     public class AbsorbsDamageCntx
     {
         public int m_buffType;

@@ -14,20 +14,25 @@ public partial class JxCharacterEntity
 
     public void SetDefaultMagicalDamage(int value) => m_defaultMagicalDamage = m_currMagicalDamage = value;
 
+    [Unused]
     public void SetCurrMagicalDamage(int value) => m_currMagicalDamage = value;
 
     public int GetDefaultMagicalDamage() => m_defaultMagicalDamage;
 
     public void SetDefaultPhysicalDefend(int value) => m_defaultPhysicalDefend = m_currPhysicalDefend = value;
 
+    [Unused]
     public void SetCurrPhysicalDefend(int value) => m_currPhysicalDefend = value;
 
+    [Unused]
     public int GetDefaultPhysicalDefend() => m_defaultPhysicalDefend;
 
     public void SetDefaultMagicalDefend(int value) => m_defaultMagicalDefend = m_currMagicalDefend = value;
 
+    [Unused]
     public void SetCurrMagicalDefend(int value) => m_currMagicalDefend = value;
 
+    [Unused]
     public int GetDefaultMagicalDefend() => m_defaultMagicalDefend;
 
     public void SetDafaultSpeed(int value) => m_defaultSpeed = m_speed = value;

@@ -29,6 +29,7 @@ public partial class JxCharacterEntity
     /// <summary>Short for <see cref="IsExistBuffer"/>.</summary>
     public bool Has(BuffType type) => IsExistBuffer(type);
 
+    [Unused]
     public bool IsContainBuffer(BuffType type, int id) => FindBuffer(type, id) is not null;
 
     /// <summary>The unit's major status: burn, freeze, paralysis, poison or sleep.</summary>
@@ -44,12 +45,15 @@ public partial class JxCharacterEntity
     public bool IsExistStiffBuffType() =>
         Has(BuffType.ContinuousSkill) || Has(BuffType.EnergyCharge) || Has(BuffType.Stiff) || Has(BuffType.Bide);
 
+    [Unused]
     public bool IsInvinsible() => m_isInvinsible;
 
+    [Unused]
     public bool IsInChaos() => m_isInChaos;
 
     public bool IsInTaunt() => m_isInTaunt;
 
+    [Unused]
     public bool IsInSilence() => Has(BuffType.E_IN_SILENCE);
 
     public void ResetProtectBufferRate() => m_LastProtectBufferRate = 1;
@@ -63,6 +67,7 @@ public partial class JxCharacterEntity
         Discard(status);
     }
 
+    [Unused]
     public void RemoveBuffer(JxCharacterBuffer buffer) => RemoveBuffer(buffer.GetInfo().Type);
 
     /// <summary>Removes a status that has already taken its effects away.</summary>
@@ -84,6 +89,7 @@ public partial class JxCharacterEntity
             RemoveBuffer(type);
     }
 
+    [Unused]
     public void RemoveUnmovableDebuff(BuffType type)
     {
         if (IsUnmovableDebuff(type))

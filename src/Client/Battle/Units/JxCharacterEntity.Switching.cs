@@ -86,6 +86,7 @@ public partial class JxCharacterEntity
         SetAblityByOtherPlayer(other);
     }
 
+    [Unused]
     public void MoveFinishedProc(SceneObject owner)
     {
         m_onMoveFinished?.Invoke(owner);

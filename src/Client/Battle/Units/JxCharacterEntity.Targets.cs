@@ -6,8 +6,10 @@ public partial class JxCharacterEntity
 
     public bool IsOpponentOf(JxCharacterEntity other) => m_playerEntity.IsOpponentOf(other.m_playerEntity);
 
+    [Unused]
     public List<JxCharacterEntity>? F_GetTargetList() => m_targetList;
 
+    [Unused]
     public int F_GetTargetListCount() => m_targetList?.Count ?? 0;
 
     public void ClearTargetList() => m_targetList = null;
@@ -126,15 +128,18 @@ public partial class JxCharacterEntity
     }
 
     /// <summary>Whom a move would hit, for display; the unit's targets stay as they are.</summary>
+    [Unused]
     public List<JxCharacterEntity>? FindProbablyTargetList(JxSkillInfo skillInfo)
     {
         var priority = (AttackPriority)skillInfo.m_attackPriority;
         return IsFriendly(skillInfo) ? FindProbablyPartners(priority) : FindProbablyEnemies(priority);
     }
 
+    [Unused]
     public List<JxCharacterEntity>? FindProbablyEnemies(AttackPriority priority) =>
         FindProbably(priority, inOwnCamp: m_isInChaos);
 
+    [Unused]
     public List<JxCharacterEntity>? FindProbablyPartners(AttackPriority priority) =>
         priority == AttackPriority.E_SELF ? [this] : FindProbably(priority, inOwnCamp: !m_isInChaos);
 

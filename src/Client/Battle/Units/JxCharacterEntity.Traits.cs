@@ -72,6 +72,7 @@ public partial class JxCharacterEntity
             JxCharacteristicMgr.IntimidateProc(this);
     }
 
+    [Unused]
     public void ChangeCurrCharacteristicIdByMummy()
     {
         if (GetCharacteristicId() is not (Multiscale or StanceChange))
@@ -94,12 +95,16 @@ public partial class JxCharacterEntity
 
     public JxRBElementType GetElement2() => m_element2;
 
+    [Unused]
     public JxRBElementType GetElement3() => m_element3;
 
+    [Unused]
     public void SetElement1(JxRBElementType type) => m_element1 = type;
 
+    [Unused]
     public void SetElement2(JxRBElementType type) => m_element2 = type;
 
+    [Unused]
     public void SetElement3(JxRBElementType type) => m_element3 = type;
 
     public void ChangeElement1(JxRBElementType type) => ChangeElement(1, ref m_element1, type);

@@ -77,18 +77,23 @@ public partial class JxCharacterEntity : BaseGameEntity
 
     public int GetLv() => m_lv;
 
+    [Unused]
     public void SetCampType(CampType camp) => m_eCamp = camp;
 
+    [Unused]
     public CampType GetCampType() => m_eCamp;
 
+    [Unused]
     public void SetDiretion(Direction direction) => m_eDirection = direction;
 
     public Direction GetDirection() => m_eDirection;
 
+    [Unused]
     public JxBattlePlayerEntity GetPlayerEntity() => m_playerEntity;
 
     public int GetBattleIndex() => m_playerEntity.GetBattleIndex();
 
+    [Unused]
     public List<JxBattleWavesPool> GetWavesPoolList() => m_playerEntity.GetWavesPoolList();
 
     public void AddToEntityList() => m_playerEntity.AddEntity(this);

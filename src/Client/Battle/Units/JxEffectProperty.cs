@@ -51,6 +51,7 @@ public class JxEffectProperty
         bool preEffect = false
     ) => ActiveEffList(list, active, DirectionType.E_RIGHT, skillId, preEffect);
 
+    [Unused]
     public static void ActiveEffListByName(
         List<JxEffectProperty> list,
         string name,
@@ -58,18 +59,23 @@ public class JxEffectProperty
         DirectionType direction
     ) => Switch(list, active, effect => effect.Faces(direction) && effect.m_effectName.Contains(name));
 
+    [Unused]
     public static void ActiveEffListLeftByName(List<JxEffectProperty> list, string name, bool active) =>
         ActiveEffListByName(list, name, active, DirectionType.E_LEFT);
 
+    [Unused]
     public static void ActiveEffListRightByName(List<JxEffectProperty> list, string name, bool active) =>
         ActiveEffListByName(list, name, active, DirectionType.E_RIGHT);
 
+    [Unused]
     public static void ActivePreEffList(List<JxEffectProperty> list, bool active, DirectionType direction) =>
         Switch(list, active, effect => effect.Faces(direction) && effect.m_isPreActions);
 
+    [Unused]
     public static void ActivePreEffListLeft(List<JxEffectProperty> list, bool active) =>
         ActivePreEffList(list, active, DirectionType.E_LEFT);
 
+    [Unused]
     public static void ActivePreEffListRight(List<JxEffectProperty> list, bool active) =>
         ActivePreEffList(list, active, DirectionType.E_RIGHT);
 

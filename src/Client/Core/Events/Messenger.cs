@@ -57,6 +57,7 @@ public static class Messenger
     public static void MarkAsPermanent(JxMacro eventType) => permanentMessages.Add(eventType);
 
     /// <summary>Drops the listeners of every event that is not permanent.</summary>
+    [Unused]
     public static void Cleanup()
     {
         foreach (var eventType in eventTable.Keys.Except(permanentMessages).ToList())
@@ -64,6 +65,7 @@ public static class Messenger
     }
 
     /// <summary>Writes to the log which events are being listened to.</summary>
+    [Unused]
     public static void PrintEventTable()
     {
         Log.Info("\t\t\t=== MESSENGER PrintEventTable ===");

@@ -6,20 +6,25 @@ public class GameBehaviour : Component
     protected List<SceneObject> m_allBones = [];
 
     /// <summary>The layer of the own object; setting it also moves the active descendants.</summary>
+    [Unused]
     public int Layer
     {
         get => Object.Layer;
         set => Object.Subtree().ForEach(node => node.Layer = value);
     }
 
+    [Unused]
     public void AddChild(SceneObject child) => AddChildAt(child, "");
 
+    [Unused]
     public void AddChild(SceneObject child, Vector3 pos, Vector3 angle, Vector3 scale) =>
         AddChildAt(child, "", pos, angle, scale);
 
+    [Unused]
     public void AddChildAt(SceneObject child, string? point) =>
         AddChildAt(child, point, Vector3.Zero, Vector3.Zero, Vector3.One);
 
+    [Unused]
     public void AddChildAt(SceneObject child, string? point, Vector3 pos, Vector3 angle, Vector3 scale)
     {
         BindPoint(point, out var parent);
@@ -28,6 +33,7 @@ public class GameBehaviour : Component
     }
 
     /// <returns>False, with the own object as <paramref name="parent"/>, when no bone has that name.</returns>
+    [Unused]
     public bool BindPoint(string? point, out SceneObject parent)
     {
         var bone = string.IsNullOrEmpty(point) ? null : m_allBones.Find(bone => bone.Name == point);

@@ -6,6 +6,7 @@ public class SingletonMonoMgr<T> : GameBehaviour
 {
     private static T? m_instance;
 
+    [Unused]
     public static T? Instance => m_instance;
 
     protected override void OnCreate()

@@ -115,6 +115,7 @@ public sealed class JxInsMeetItem : Component
         Object.Child("Distant/greater").SetActive(isBeyond);
     }
 
+    [Unused]
     public void SetBgByQuality(int quality)
     {
         int grade = quality switch

@@ -108,6 +108,7 @@ public sealed class ElfCenter
     public string UIName => nameof(ElfCenter);
 
     /// <summary>Lets go of all but the labels, toggles and cameras.</summary>
+    [Unused]
     public void SetUIData()
     {
         Array.Clear(m_Obj);

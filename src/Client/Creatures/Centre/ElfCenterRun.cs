@@ -10,24 +10,32 @@ public class ElfCenterRun : Component
 
     private Slider? m_UIProgressBar;
 
+    [Unused]
     public void OpenElfCenterRun() => StartRoutine(ElfCenterRuning);
 
+    [Unused]
     public void CloseElfCenterRune() => StopRoutine(ElfCenterRuning);
 
+    [Unused]
     public void OpenElfCenterRun1(Slider bar)
     {
         m_UIProgressBar = bar;
         StartRoutine(ElfCenterRuning1);
     }
 
+    [Unused]
     public void CloseElfCenterRune1() => StopRoutine(ElfCenterRuning1);
 
+    [Unused]
     public void OpenElfCenterRun2() => StartRoutine(ElfCenterRuning2);
 
+    [Unused]
     public void CloseElfCenterRune2() => StopRoutine(ElfCenterRuning2);
 
+    [Unused]
     public void OpenElfCenterRun3() => StartRoutine(ElfCenterRuning3);
 
+    [Unused]
     public void CloseElfCenterRune3() => StopRoutine(ElfCenterRuning3);
 
     public void OpenElfCenterRun4() => StartRoutine(ElfCenterRuning4);

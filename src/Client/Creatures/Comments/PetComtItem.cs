@@ -56,8 +56,10 @@ public class PetComtItem : Component
         m_equipSlot.Create(info.carryId);
     }
 
+    [Unused]
     public void OnClickLike() => OnClickLikeOrNega(EComOpType.LIKES);
 
+    [Unused]
     public void OnClickNega() => OnClickLikeOrNega(EComOpType.TREAD_ON);
 
     public void OnClickReport() => OnClickLikeOrNega(EComOpType.REPORT);

@@ -97,6 +97,7 @@ public partial class JxCharacterWindow : JxUIWindow
 
     public bool IsTrainMode() => m_isTrainMode;
 
+    [Unused]
     public JxUICharacterWindowBase? F_GetWindowByType(enCharacterWindowsType type)
     {
         if (!m_AllPanel.TryGetValue(type, out var panel))
@@ -104,6 +105,7 @@ public partial class JxCharacterWindow : JxUIWindow
         return panel;
     }
 
+    [Unused]
     public Card? GetShowCard() => F_GetWindowByType(m_CurrentWindowType)?.F_GetShowCard();
 
     public void ShowPanel(enCharacterWindowsType type, Card showCard)
@@ -139,6 +141,7 @@ public partial class JxCharacterWindow : JxUIWindow
         UpdateHatchRedPoint();
     }
 
+    [Unused]
     public void OnClickTypeBtn(enCharacterWindowsType type, Card showCard)
     {
         if (type != m_CurrentWindowType)
@@ -247,6 +250,7 @@ public partial class JxCharacterWindow : JxUIWindow
         Messenger.Broadcast(JxMacro.E_Open_Eat_ExpPanel);
     }
 
+    [Unused]
     public void UpgradeBreakSucc()
     {
         Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);

@@ -40,12 +40,16 @@ public class JxUICharacterSummonedItem : Component, IClickHandler
         return species.m_cid;
     }
 
+    [Unused]
     public int GetQuality() => m_slotCS.GetQuality();
 
+    [Unused]
     public int GetLv() => m_slotCS.GetLv();
 
+    [Unused]
     public int GetStar() => m_slotCS.GetStarLv();
 
+    [Unused]
     public int GetRare() => m_slotCS.m_itemData?.GetRare() ?? 0;
 
     public void OnClick() => JxCharacterWindow.Create();

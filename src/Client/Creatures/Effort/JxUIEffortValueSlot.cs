@@ -9,6 +9,7 @@ public class JxUIEffortValueSlot : JxUIItemBaseSlot
     private int sumCount;
     private Callback<JxUIItemBaseItem>? m_ClickCallBack;
 
+    [Unused]
     public static JxUIEffortValueSlot CreateByInfo(
         ItemMsg itemInfo,
         int index,

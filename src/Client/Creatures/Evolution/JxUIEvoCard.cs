@@ -21,6 +21,7 @@ public class JxUIEvoCard : Component
     private int m_CardId;
     private CEvoPetAttri? m_PetAttri;
 
+    [Unused]
     public int F_GetShowCardId() => m_CardId;
 
     public void F_ShowCard(int cardId, bool isSelect)

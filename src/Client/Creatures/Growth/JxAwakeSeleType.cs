@@ -17,6 +17,7 @@ public class JxAwakeSeleType : Component
 
     public List<Card> GetCurCardList() => m_cardList;
 
+    [Unused]
     public void DeleCardById(long id) => m_cardList.RemoveAll(card => card.id == id);
 
     public void CurItemClick() => Messenger.Broadcast(JxMacro.E_AWAKE_EAT_TYPE_SELECT, this);

@@ -42,10 +42,13 @@ public class JxPopupFrame : Component
         return frame.Object;
     }
 
+    [Unused]
     public JxUIRBItem? F_RBControl() => m_CardIcon;
 
+    [Unused]
     public void SetCanSynthesis() => ShowFace(isPossible: true);
 
+    [Unused]
     public void SetDontSynthesis() => ShowFace(isPossible: false);
 
     public void SetLabelAndCallback(

@@ -26,6 +26,7 @@ public sealed class JxRbHandBookPanel : JxUIResearchBase
             .CreateWindow(JxWindowID.E_WINDOW_RBHANDBOOK)
             ?.Require<JxRbHandBookPanel>()._firstId = JxCharacterDataMgr.SpeciesOf(card)?.m_cid ?? 0;
 
+    [Unused]
     public void F_Open(int showCardId)
     {
         F_Open();

@@ -168,9 +168,11 @@ public sealed class JxUIRBListFrame
             F_SetInfo(species);
         }
 
+        [Unused]
         public JxLocalCharacterInfo F_GetCardInfo() => m_RBInfo;
 
         /// <summary>Changes the species, but not what is drawn.</summary>
+        [Unused]
         public void F_SetCardInfo(JxLocalCharacterInfo species) => m_RBInfo = species;
 
         public void F_SetInfo(JxLocalCharacterInfo species)

@@ -14,14 +14,17 @@ public partial class JxUICharacterBaseSlot
     /// <summary>An icon that is filled under a hidden parent has not looked for its frame yet.</summary>
     public void SetBG(string name) => (depthBg ??= Object.Find<Sprite>("BgSprite1"))?.SpriteName = name;
 
+    [Unused]
     public void reMoveBg() => depthBg?.Enabled = false;
 
+    [Unused]
     public void SetRareBg(int rare)
     {
         if (Enum.IsDefined((PetRare)rare))
             SetFrame(JxCharacterDataMgr.FrameGradeOf(rare));
     }
 
+    [Unused]
     public void SetRankIcon(int rare) =>
         m_itemIconSetCS?.m_rankIcon.SpriteName = JxCharacterDataMgr.SharedInstance.GetPetRankName(rare);
 
@@ -29,10 +32,12 @@ public partial class JxUICharacterBaseSlot
 
     public void HideNameLabel(bool hide) => m_itemIconSetCS?.m_nameLabel.SetActive(!hide);
 
+    [Unused]
     public void HideImproveLv(bool hide) => m_itemIconSetCS?.m_imprSprite.SetActive(!hide);
 
     public void HideRankIcon(bool hide) => m_itemIconSetCS?.m_rankIcon.SetActive(!hide);
 
+    [Unused]
     public void HideQualityLbl(bool hide) => m_itemIconSetCS?.m_lblQuality.SetActive(!hide);
 
     public void HideStars(bool hide)
@@ -44,6 +49,7 @@ public partial class JxUICharacterBaseSlot
     public void HideStatusSprite() => m_itemIconSetCS?.HideStatusSprite();
 
     /// <summary>Leaves the bare portrait.</summary>
+    [Unused]
     public void HideAll()
     {
         HideNameLabel(true);
@@ -57,12 +63,14 @@ public partial class JxUICharacterBaseSlot
 
     public void SetLvLabelText(int lv) => m_itemIconSetCS?.SetLvLabel(lv);
 
+    [Unused]
     public void UpdateLvLabelText() => SetLvLabelText(GetLv());
 
     public void SetStatusSprite(string? name) => m_itemIconSetCS?.SetStatusSprite(name);
 
     public void ShowHpBar(bool show) => m_itemIconSetCS?.ShowHpBar(show);
 
+    [Unused]
     public void UpdateStatus()
     {
         if (!IsEmpty())
@@ -81,6 +89,7 @@ public partial class JxUICharacterBaseSlot
     /// <summary>Takes the colour out of the portrait.</summary>
     public void GrayIcon(bool isGray) => m_itemIconSetCS?.GrayIcon(isGray);
 
+    [Unused]
     public void SetTranslucent(float val)
     {
         foreach (var sprite in Object.GetAllInChildren<Sprite>())

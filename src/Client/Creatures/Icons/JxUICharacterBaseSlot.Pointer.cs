@@ -24,6 +24,7 @@ public partial class JxUICharacterBaseSlot : IPressHandler, IDragHandler, IClick
     public Callback<Card>? m_OnClickCallback2;
     public Callback<JxUICharacterBaseSlot>? mOnClickCallback;
 
+    [Unused]
     public bool GetLongPressable() => m_longPressable;
 
     public void SetLongPressable(bool enable) => m_longPressable = enable;
@@ -32,6 +33,7 @@ public partial class JxUICharacterBaseSlot : IPressHandler, IDragHandler, IClick
 
     public void SetOnClickCallback(Callback<Card>? callback) => m_OnClickCallback2 = callback;
 
+    [Unused]
     public void SetClickCallbackSlot(Callback<JxUICharacterBaseSlot>? callback) => mOnClickCallback = callback;
 
     void IPressHandler.OnPress(bool isDown)

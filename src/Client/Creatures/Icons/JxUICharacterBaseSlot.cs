@@ -89,6 +89,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
         m_OnClickCallback = callBack;
     }
 
+    [Unused]
     public void UpdateIconSet()
     {
         if (m_itemData != null)
@@ -138,6 +139,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
     }
 
     /// <summary>Blanks the icon but keeps what it shows.</summary>
+    [Unused]
     public void F_SetNull()
     {
         m_IconSet?.SetActive(false);
@@ -150,6 +152,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
 
     public int GetCardId() => m_itemData?.GetCardId() ?? -1;
 
+    [Unused]
     public int GetClassId() => GetLocalCharacter()?.m_cid ?? -1;
 
     public int GetStarLv() => Shown?.GetStarLv() ?? 0;
@@ -158,6 +161,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
 
     public int GetLv() => Shown?.GetLv() ?? 0;
 
+    [Unused]
     public int GetAttrType() => Shown?.GetAttrType() ?? 0;
 
     public Card? GetCardInfo() => m_itemData?.m_pbCharacter;
@@ -166,6 +170,7 @@ public partial class JxUICharacterBaseSlot : JxUIBaseSlot
 
     public JxUICharacterIconSet? GetIconSetCS() => m_itemIconSetCS;
 
+    [Unused]
     public Sprite? GetIconSprite() => m_itemIconSetCS?.m_iconSprite;
 
     /// <summary>Offers this icon a team slot that was dropped on it.</summary>

@@ -71,6 +71,8 @@ public class JxUICharacterIconSet : Component
     public JxUICharacterBaseItem? m_baseItem;
     public SlotType m_slotType;
     public bool m_isHideLockSprite;
+
+    [Unused]
     public SceneObject? m_OldStartGrid;
 
     /// <summary>What is shown of a creature that may change.</summary>
@@ -183,6 +185,7 @@ public class JxUICharacterIconSet : Component
             HideStatusSprite();
     }
 
+    [Unused]
     public void UpdateStatus()
     {
         UpdateHpBar();
@@ -203,6 +206,7 @@ public class JxUICharacterIconSet : Component
 
     public void HideStars(bool hide) => m_lblStar.SetActive(!hide);
 
+    [Unused]
     public void HideAdvance(bool hide) => m_AdvancedFrame.SetActive(!hide);
 
     public void HideLevel(bool hide) => m_lvLabel.SetActive(!hide);

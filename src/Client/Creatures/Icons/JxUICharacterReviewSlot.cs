@@ -13,6 +13,7 @@ public class JxUICharacterReviewSlot : JxUICharacterBaseSlot
         return slot.Object;
     }
 
+    [Unused]
     public static SceneObject CreateEmpty() => CreateByCardInfo(null, false);
 
     protected override void Init() => SetLongPressable(false);

@@ -21,6 +21,7 @@ public class JxUICursor : Component
 
     public void Hide() => Clear();
 
+    [Unused]
     public void SetCopy(SceneObject go)
     {
         m_copy = go.Instantiate().AttachTo(Object);

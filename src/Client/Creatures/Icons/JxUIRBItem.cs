@@ -77,12 +77,15 @@ public class JxUIRBItem : Component, IClickHandler
 
     public void F_SetLock(bool isLocked) => m_LockObj.SetActive(isLocked);
 
+    [Unused]
     public bool F_IsLock() => m_LockObj.IsActive;
 
     public void F_SetBattle(bool isOnDuty) => m_BattleObj.SetActive(isOnDuty);
 
+    [Unused]
     public void F_Destroy() => Object.DestroyNow();
 
+    [Unused]
     public enStateType F_GetType() => m_Type;
 
     public JxUICharacterReviewSlot F_GetCardControl() => m_IconSet;
@@ -96,8 +99,10 @@ public class JxUIRBItem : Component, IClickHandler
         public bool m_isChecked;
         public enStateType m_type;
 
+        [Unused]
         public void F_SetLock(bool isLocked) => m_cardInfo?.locked = isLocked;
 
+        [Unused]
         public bool F_IsLock() => m_cardInfo?.locked == true;
     }
 }

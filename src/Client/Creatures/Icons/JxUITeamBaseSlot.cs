@@ -20,6 +20,8 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
     public bool m_lock;
     public bool mCannotReplace;
     public bool m_canLongPress = true;
+
+    [Unused]
     public int m_slotIndex;
     public SlotType m_eSlotType;
     public JxUICharacterBaseItem? m_itemData;
@@ -44,6 +46,7 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
         return m_itemIconSetCS.Object;
     }
 
+    [Unused]
     public void UpdateIconSet() => CreateIconSet();
 
     public void DestroyIconSet()
@@ -54,6 +57,7 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
 
     public void Clear() => Show(null);
 
+    [Unused]
     public void SwapSlotIconSet(JxUITeamBaseSlot srcSlot)
     {
         (m_itemIconSetCS, srcSlot.m_itemIconSetCS) = (srcSlot.m_itemIconSetCS, m_itemIconSetCS);
@@ -65,14 +69,19 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
 
     public void Unlock() => m_lock = false;
 
+    [Unused]
     public bool isLock() => m_lock;
 
+    [Unused]
     public JxUITeamIconSet? GetIconSetCS() => m_itemIconSetCS;
 
+    [Unused]
     public Sprite? GetIconSprite() => m_itemIconSetCS?.m_iconSprite;
 
+    [Unused]
     public Sprite? GetMaskSprite() => m_itemIconSetCS?.m_maskSprite;
 
+    [Unused]
     public void SetIconSprite(Atlas? atlas, string spriteName)
     {
         if (GetIconSprite() is { } portrait)
@@ -80,6 +89,7 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
     }
 
     /// <summary>Lays a sprite over the portrait; a lock goes in the corner.</summary>
+    [Unused]
     public void SetMaskSprite(Atlas? atlas, string spriteName)
     {
         if (GetMaskSprite() is not { } mask)
@@ -90,22 +100,31 @@ public abstract class JxUITeamBaseSlot : JxUIBaseSlot, IPressHandler, IDragHandl
         HideMaskSprite(false);
     }
 
+    [Unused]
     public void HideIsNewSprite(bool hide) => m_itemIconSetCS?.m_isNewSprite.SetActive(!hide);
 
+    [Unused]
     public void HideMaskSprite(bool hide) => GetMaskSprite()?.SetActive(!hide);
 
+    [Unused]
     public void HideIconSetBgSprite(bool hide) => m_itemIconSetCS?.m_bgSprite.SetActive(!hide);
 
+    [Unused]
     public void HideAmountLabel(bool hide) => m_itemIconSetCS?.m_amountLabel.SetActive(!hide);
 
+    [Unused]
     public void SetAmountLabelText(string text) => m_itemIconSetCS?.m_amountLabel.Text = text;
 
+    [Unused]
     public void SetAmountLabelText(int amount) => SetAmountLabelText($"{amount}");
 
+    [Unused]
     public void ActiveIconSet(bool active) => m_itemIconSetCS?.SetActive(active);
 
+    [Unused]
     public int GetImproveLv() => m_itemData?.GetImproveLv() ?? 0;
 
+    [Unused]
     public int GetImproveCurrExp() => m_itemData?.GetImproveCurrExp() ?? 0;
 
     public bool IsEmpty() => m_itemData == null;

@@ -8,6 +8,7 @@ public partial class JxLearningMachinePanel
 
     private static JxItemDataMgr Items => JxItemDataMgr.SharedInstance;
 
+    [Unused]
     public static Dictionary<int, int> GetQualityProgress() => m_AllProgress;
 
     public static bool GetUnLockByQuilty(int quality) =>

@@ -29,6 +29,7 @@ public class JxOneMachineSkillIcon : Component
 
     public void ResetOriginAtlas() => m_SpriteBg.Grey = m_SpriteSkillIcon.Grey = false;
 
+    [Unused]
     public void ShowNumber(bool show, int num)
     {
         m_Num.SetActive(show);

@@ -46,8 +46,10 @@ public class JxOneMachineSkillItem : Component
         return entry;
     }
 
+    [Unused]
     public MachineSkillInfo.skillType getType() => mInfo.type;
 
+    [Unused]
     public int GetSkillId() => mInfo.skillId;
 
     public void SetData(MachineSkillInfo info, Callback<JxOneMachineSkillItem>? callback)

@@ -115,6 +115,7 @@ public class JxUISkillShowItem : Component
 
     public void SetDescButton2(bool isPetShow) => m_bIsPetShow = isPetShow;
 
+    [Unused]
     public Skill? F_GetSkillInfo() => m_Skill;
 
     public SkillItemData? F_GetItemData() => m_ItemData;

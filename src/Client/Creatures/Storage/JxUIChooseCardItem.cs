@@ -29,8 +29,10 @@ public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
 
     private static bool CanBeDragged => !InStorage && JxUIEvoSelection.Instance == null;
 
+    [Unused]
     public static SceneObject CreateEmptyGo(SceneObject parent) => Make(parent).Object;
 
+    [Unused]
     public static SceneObject CreateGo(Card card, SceneObject parent) =>
         CreateGo(new CardItemInfo { m_cardInfo = card }, parent);
 
@@ -60,6 +62,7 @@ public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
     }
 
     /// <summary>Gives the entry a creature without drawing it.</summary>
+    [Unused]
     public void CreateByFetter(Card card) => m_characterBaseItem = card;
 
     public void CheckRedPoint() => CheckRedPoint(m_characterBaseItem);
@@ -73,6 +76,7 @@ public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
             );
     }
 
+    [Unused]
     public void CharacterRecover(List<Card> cardList)
     {
         Create(cardList.Find(card => card.id == m_cardSerdId), false);
@@ -113,6 +117,7 @@ public class JxUIChooseCardItem : Component, IClickHandler, IDragHandler
             Object.GetInParents<JxCharacterWindow>()?.m_characterShowPanel.Show(shown);
     }
 
+    [Unused]
     public void ChooseState() => SetChosen(true);
 
     public void UnChooseState() => SetChosen(false);

@@ -9,6 +9,7 @@ public static class JxCardHelp
             : card.name;
 
     /// <summary>The nickname, even an empty one, of the first owned creature of a species; without one the species' name.</summary>
+    [Unused]
     public static string F_GetName(JxLocalCharacterInfo cardInfo) =>
         JxCharacterDataMgr.SharedInstance.GetPbCardByPetId(cardInfo.m_id)?.name ?? cardInfo.m_name;
 }

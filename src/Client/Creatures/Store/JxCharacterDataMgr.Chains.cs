@@ -43,6 +43,7 @@ public partial class JxCharacterDataMgr
         IsExistMega(cardId) || Chain(cardId, withMega: true).Exists(id => GetLocalCharacter(id)?.IsMega == true);
 
     /// <summary>The chain that leads through a branch species, and a placeholder for each form still unknown.</summary>
+    [Unused]
     public List<int> F_GetAllPetModeNameListByBranchId(int cardId)
     {
         List<int> chain = [];
@@ -55,6 +56,7 @@ public partial class JxCharacterDataMgr
         return [.. chain, .. FindShadowPet(chain[^1])];
     }
 
+    [Unused]
     public List<int> FindShadowPet(int cardId) =>
         GetLocalCharacter(cardId) is { m_superiorId: 0, m_nextPetShow: > 0 and var count }
             ? [.. Enumerable.Repeat(JxLocalCharacterInfo.PlaceholderId, count)]
@@ -90,6 +92,7 @@ public partial class JxCharacterDataMgr
     public JxLocalCharacterInfo? GetNormalEvoTopCharInfo(int cardId) => GetLocalCharacter(LastFormOf(cardId));
 
     /// <summary>The last branch species of a chain and the species that it comes from; (0, 0) without one.</summary>
+    [Unused]
     public KeyValuePair<int, int> IsHaveBranchId(List<int> cards) =>
         BranchPosition(cards) is >= 0 and var at ? new(cards[at], OriginOf(cards[at])) : default;
 
@@ -112,6 +115,7 @@ public partial class JxCharacterDataMgr
         cardId == allCard.ElementAtOrDefault(BranchPosition(allCard) - 1);
 
     /// <summary>A family as the table lists it: consecutive rows up to one that evolves no further.</summary>
+    [Unused]
     public List<int>? GetPetModeEvolutionList(int cardId)
     {
         var rows = m_localCharacterList;
@@ -124,6 +128,7 @@ public partial class JxCharacterDataMgr
     }
 
     /// <summary>A short chain around a species, read from the neighbouring rows of the table.</summary>
+    [Unused]
     public List<int> GetPetModeNameList(int cardId)
     {
         const int FirstFamilySize = 3;
@@ -139,6 +144,7 @@ public partial class JxCharacterDataMgr
         return Evolves(rows[at]) ? [.. chain, rows[at].m_superiorId] : chain;
     }
 
+    [Unused]
     public void SortCardIdList(List<int> list) => list.Sort();
 
     private static bool Evolves(JxLocalCharacterInfo species) => species.m_superiorId != 0;

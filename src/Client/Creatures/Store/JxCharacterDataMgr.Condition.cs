@@ -27,6 +27,7 @@ public partial class JxCharacterDataMgr
     public bool IsUnionPet(Card card) => Hub.GetGuardianPet() == card.id;
 
     /// <summary>Reads the lock of the held record, not of the one given.</summary>
+    [Unused]
     public bool IsPetLock(Card card) => GetPbCard(card.id)?.locked ?? false;
 
     /// <summary>Whether the creature is busy somewhere that it cannot simply be taken from.</summary>
@@ -58,6 +59,7 @@ public partial class JxCharacterDataMgr
             || Hub.IsInTeamPvp(card.id);
     }
 
+    [Unused]
     public bool IsConsumable(Card card) => !IsAllFormationing(card) && !card.locked;
 
     /// <summary>Whether the storage, which holds all but the adventure team, is full.</summary>
@@ -85,6 +87,7 @@ public partial class JxCharacterDataMgr
     public static bool IsAllPbCharacterListStateMax() => SharedInstance.IsPveStateMax(SharedInstance.m_pbCharacterList);
 
     /// <summary>Whether there is an adventure team and none of it needs healing.</summary>
+    [Unused]
     public bool IsPveStateMax() => Teams.GetPveTeamCardList() is { Count: > 0 } team && IsPveStateMax(team);
 
     public bool IsPveStateMax(List<Card> cardList) =>
@@ -98,6 +101,7 @@ public partial class JxCharacterDataMgr
         && moves.TrueForAll(move => move.pp >= FullPp(move));
 
     /// <summary>Applies a recovery that the server has confirmed to the held record.</summary>
+    [Unused]
     public void SetPbCardRecover(Card card)
     {
         if (GetPbCard(card.id) is not { } held)
@@ -108,6 +112,7 @@ public partial class JxCharacterDataMgr
             move.pp = FullPp(move) ?? move.pp;
     }
 
+    [Unused]
     public int GetRemainPetRecoverTimes() =>
         JxVipLocalDataMgr.GetInstance().GetRbRecoveryTimes(JxPlayer.sharedInstance.GetVipLv())
         - JxCharacterRecoverData.GetInstance().m_useRecoverTimes;

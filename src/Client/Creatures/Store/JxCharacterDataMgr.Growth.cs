@@ -5,10 +5,12 @@ public partial class JxCharacterDataMgr
     /// <summary>Stars from this one on have the same number of nodes.</summary>
     private const int FirstFullStar = 4;
 
+    [Unused]
     public int GetEvolutionConditionId(int petId) => GetLocalCharacter(petId)?.m_evolutionCond ?? -1;
 
     public int GetEvolutionNeedLv(int petId) => GetEvolutionCond(GetLocalCharacter(petId))?.m_needLv ?? -1;
 
+    [Unused]
     public int GetEvolutionNeedAwakeLv(int cardId) => GetEvolutionCond(GetLocalCharacter(cardId))?.m_needAwakeLv ?? 0;
 
     public List<JxLocalCharacterEvolutionCond.ExpendItem>? GetEvolutionExpendItemList(int petId) =>
@@ -21,10 +23,12 @@ public partial class JxCharacterDataMgr
     public bool CanEvolution(Card card, JxLocalCharacterInfo? localInfo) =>
         GetEvolutionCond(localInfo)?.IsMetBy(card) ?? false;
 
+    [Unused]
     public JxLocalCharacterAwakeCondition? GetLocalAwakeContion(int awakeId, int awakeLv) =>
         m_characterAwakeCondList.Find(row => row.m_awakeConditionId == awakeId && row.m_awakeLevel == awakeLv);
 
     /// <summary>Words the form that the creature must have for its next awakening.</summary>
+    [Unused]
     public string? GetAwakeCondition(Card card) =>
         SpeciesOf(card) is { } species && Table.AwakeningStep(species, card.awakenLevel) is { } step
             ? JxLocalization.Get($"AWAKENCONTION_{step.m_petRank}")
@@ -32,6 +36,7 @@ public partial class JxCharacterDataMgr
 
     public int GetCardMaxAwakeLv(int petRank) => JxLocalCharacterInfo.MaxAwakeningLevel(petRank);
 
+    [Unused]
     public float GetAwakeAblity(Card card) =>
         m_awakeAblityList
             .Find(row => row.m_petRank == SpeciesOf(card)?.m_petRank)
@@ -42,8 +47,10 @@ public partial class JxCharacterDataMgr
     public List<JxLocalAwakenStageList> GetListByLv(int stage, int awakeLv) =>
         m_awakenStageList.FindAll(row => row.m_nextStage == stage && row.m_awakenLv == awakeLv);
 
+    [Unused]
     public JxLocalAwakenExpList? GetBeEatExp(int id) => m_awakenExpList.Find(row => row.m_awakenExpId == id);
 
+    [Unused]
     public int GetCharacterUpgradeId(int petId) => GetLocalCharacter(petId)?.m_upgradeCond ?? -1;
 
     public List<JxLocalCharacterUpgradeCond.ExpendItem>? GetCharacterUpgradeExpendList(int petId, int qualityLv) =>
@@ -60,22 +67,28 @@ public partial class JxCharacterDataMgr
     public JxLocalCharacterUpgradeAblityList? GetUpgardeAblity(int quality) =>
         m_upgradeAblityList.Find(row => row.m_qualityLv == quality);
 
+    [Unused]
     public int GetCharacterUpgradeStarId(int petId) => GetLocalCharacter(petId)?.m_starCond ?? -1;
 
+    [Unused]
     public JxLocalCharacterStarCond? GetStarCondition(int condId) =>
         m_characterStarCondList.Find(row => row.m_conditionId == condId);
 
+    [Unused]
     public JxLocalCharacterStarUpgradeCntx? GetStarUpgradeCntx(int upgradeId) =>
         m_starUpgradeCntxList.Find(row => row.m_upgradeId == upgradeId);
 
     public JxLocalCharacterStarUpgradeAbility? GetStarUpgardeAbility(int abilityId) =>
         m_starUpgradeAbilityList.Find(row => row.m_id == abilityId);
 
+    [Unused]
     public static LocalStarContentInfo? GetLocalStarContentInfo(Card card) => GetLocalStarContentInfo(card, card.star);
 
+    [Unused]
     public static LocalStarContentInfo? GetLocalStarContentInfo(Card card, int currStar) =>
         SpeciesOf(card) is { } species ? SharedInstance.Table.StarBoard(species, currStar) : null;
 
+    [Unused]
     public int GetCurrStarMaxNode(int star) =>
         star is < 1 or > CST_MAX_STAR_LV
             ? 0
@@ -83,6 +96,7 @@ public partial class JxCharacterDataMgr
                 JxLocalization.Get("STAR_NODE_MAX").Split(',').ElementAtOrDefault(Math.Min(star, FirstFullStar) - 1)
             );
 
+    [Unused]
     public bool IsNextStarNodeMax(Card card) => GetCurrStarMaxNode(card.star) == card.starNode + 1;
 
     /// <summary>The price of a creature's n-th reset of its individual values.</summary>
@@ -90,6 +104,7 @@ public partial class JxCharacterDataMgr
         Table.ResetTier(resetTimes)?.m_resetItemList;
 
     /// <summary>The row for exactly this count; from the last row's count on, the last row.</summary>
+    [Unused]
     public JxLocalCharacterResetInfo? GetResetItemListInfo(int resetTimes) =>
         GetMaxStageResetInfo() is { } last && resetTimes >= last.m_resetTimes
             ? last
@@ -102,6 +117,7 @@ public partial class JxCharacterDataMgr
 
     public int GetResetAblityValueStage(List<int> ablityList) => Table.ResetStage(ablityList);
 
+    [Unused]
     public bool IsListAllBigNum(List<int> list, int num) => list.TrueForAll(value => value >= num);
 
     public JxLocalPersonality? GetPersonalityInfo(int id) => m_personalityList.Find(row => row.m_personalityId == id);
@@ -151,6 +167,7 @@ public partial class JxCharacterDataMgr
         GetLocalHatchInfo(cardId2) is { } other && GetLocalHatchInfo(cardId1)?.SharesEggGroup(other) == true;
 
     /// <summary>The next expansion of the egg store; null at the top and below the first tier.</summary>
+    [Unused]
     public JxLocalHatchStoreData? GetLocalHatchStoreData(int currPackNum)
     {
         var tiers = SettingCharacterDataMgr.GetInstance().GetHatchStoreDataList();

@@ -23,8 +23,10 @@ public partial class JxCharacterDataMgr
 
     public float LevelUp(long serId, int exp) => GetPbCharacter(serId) is { } card ? LevelUp(card, exp) : 0;
 
+    [Unused]
     public bool IsCharacterLvIsMax(Card cardInfo) => cardInfo.level == m_maxLv;
 
+    [Unused]
     public JxLocalCharacterImproveCond? GetImproveCondition(int condId) =>
         m_characterImproveCondList.Find(row => row.m_conditionId == condId);
 
@@ -46,6 +48,7 @@ public partial class JxCharacterDataMgr
         return new(rest, end + (level - oldLevel) - start);
     }
 
+    [Unused]
     public ExpContext SimuImproveLvUp(Card pbCharacter, int exp) => ImproveLvUp(pbCharacter, exp, false);
 
     /// <summary>Full at the last level.</summary>
@@ -56,15 +59,19 @@ public partial class JxCharacterDataMgr
     public int GetImproveCurrNeedExp(Card card) =>
         Table.ImprovementOf(SpeciesOf(card) ?? new())?.m_needExpList.ElementAtOrDefault(card.strengthenLevel) ?? 0;
 
+    [Unused]
     public static int GetEquipmentAbilityValue(int baseValue, float increaseRate, int improveLv) =>
         (int)GetEquipmentAbilityValue((float)baseValue, increaseRate, improveLv);
 
+    [Unused]
     public static float GetEquipmentAbilityValue(float baseValue, float increaseRate, int improveLv) =>
         improveLv * increaseRate + baseValue;
 
+    [Unused]
     public static int GetEquipmentImproveValue(int baseValue, float increaseRate, int improveLv) =>
         GetEquipmentAbilityValue(baseValue, increaseRate, improveLv) - baseValue;
 
+    [Unused]
     public static float GetEquipmentImproveValue(float baseValue, float increaseRate, int improveLv) =>
         GetEquipmentAbilityValue(baseValue, increaseRate, improveLv) - baseValue;
 }

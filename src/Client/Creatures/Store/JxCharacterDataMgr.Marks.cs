@@ -21,6 +21,7 @@ public partial class JxCharacterDataMgr
             _ => "hp_bar_yellow",
         };
 
+    [Unused]
     public static void SetSmallHpBarSprite(Sprite sprite, float hpPercent) => SetHpBarSprite(sprite, hpPercent);
 
     public static void SetHpSlider(Slider slider, float percent)
@@ -72,13 +73,17 @@ public partial class JxCharacterDataMgr
         sprite.SetNativeSize();
     }
 
+    [Unused]
     public static SexType GetSex(int sex, bool isNullSex) => isNullSex ? SexType.E_NULL : (SexType)sex;
 
+    [Unused]
     public static SexType GetSex(Card card, JxLocalCharacterInfo? info) =>
         GetSex(card.gender, info?.m_isNullSex ?? false);
 
+    [Unused]
     public static SexType GetSex(Card card) => GetSex(card, SpeciesOf(card));
 
+    [Unused]
     public static SexType GetSex(JxCharacterEntity entity) => GetSex(entity.m_cardInfo, entity.m_localCharacter);
 
     public static string GetAttrTypeSpriteName(AttrType type) =>
@@ -90,6 +95,7 @@ public partial class JxCharacterDataMgr
             _ => "type_special",
         };
 
+    [Unused]
     public static string GetAttrTypeText(AttrType attrType) =>
         JxLocalization.Get(
             attrType switch

@@ -19,10 +19,12 @@ public partial class JxCharacterDataMgr
     public List<JxLocalMegaEvoCntx.EffectInfo> GetMegaEvoEffectList(int megaImprLvId, int megaLvVal) =>
         MegaLine(megaImprLvId).InForce(megaLvVal);
 
+    [Unused]
     public bool IsMaxMegaEvoLv(int megaImprLvId, int megaLvVal) =>
         GetMegaEvoEffectInfo(megaImprLvId, megaLvVal)?.m_needExp == 0;
 
     /// <summary>The number of levels of a line.</summary>
+    [Unused]
     public int GetMegaEvoMaxLv(int megaImprLvId) => MegaLine(megaImprLvId).effectInfoList.Count;
 
     public List<int> GetMegaEvoLvExpList(int megaImprLvId) =>
@@ -79,10 +81,12 @@ public partial class JxCharacterDataMgr
     public JxRbAbilityData? GetMegaEvoCharacteristicInfo(int megaImprLvId) =>
         CharacteristicRow(FindMegaEvoCharacteristicId(megaImprLvId));
 
+    [Unused]
     public int GetMegaEvoCharacteristicUnlockLv(int megaImprLvId) =>
         GetMegaEvoCharacteristicEffect(megaImprLvId)?.m_lv ?? 0;
 
     /// <summary>The characteristic that the creature's mega level has unlocked; 0 for none.</summary>
+    [Unused]
     public int GetMegaEvoExistedCharacteristicId(Card card, JxLocalCharacterInfo megaCharInfo) =>
         GetMegaEvoExistedCharacteristicId(card, megaCharInfo, ChosenMegaForm(card));
 

@@ -15,6 +15,7 @@ public partial class JxCharacterDataMgr
     public List<JxLocalCharacterGrowSkillInfo> GetUnLockCardLevelUpSkillList(int oldLv, Card card) =>
         SpeciesOf(card) is { } species ? Table.MovesUnlocked(species, oldLv, card.level) : [];
 
+    [Unused]
     public JxLocalCharacterGrowSkillInfo? GetGrowSkillBySkillId(int growId, int skillId)
     {
         var found = GetGrowSkillList(growId).Find(row => row.m_skillId == skillId);
@@ -23,15 +24,18 @@ public partial class JxCharacterDataMgr
         return found;
     }
 
+    [Unused]
     public bool GetGrowSkillForCardId(JxLocalCharacterInfo info, int skillId) =>
         Table.LevelMoves(info).Exists(row => row.m_skillId == skillId);
 
     public List<JxLocalCharacterStudySkillInfo> GetStudySkillList(int studyId) =>
         m_characterStudySkillList.FindAll(row => row.m_studySkillId == studyId);
 
+    [Unused]
     public List<JxLocalCharacterStudySkillInfo> GetStudySkillList(int studyId, int cardLv) =>
         GetStudySkillList(studyId).FindAll(row => row.m_demandLevel <= cardLv);
 
+    [Unused]
     public bool GetStudySkillForCardId(JxLocalCharacterInfo info, int skillId) =>
         Table.MachineMoves(info).Exists(row => row.m_skillId == skillId);
 

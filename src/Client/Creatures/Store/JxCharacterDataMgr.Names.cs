@@ -88,6 +88,7 @@ public partial class JxCharacterDataMgr
         label.Text = GetNameByCard(card, species);
     }
 
+    [Unused]
     public static void SetPetRareLabel(Card card, Label label) => SetPetRareLabel(RarityOf(card), label);
 
     public static void SetPetRareLabel(int rare, Label label)
@@ -101,6 +102,7 @@ public partial class JxCharacterDataMgr
     public static string? SetPetRareLabel(int rare) =>
         ExpectedLook(rare) is { } look ? JxLocalization.Get(look.Key) : null;
 
+    [Unused]
     public static Color GetPetRareColor(int rate) => ExpectedLook(rate)?.Color ?? Color.White;
 
     public static void SetRareLabelName(Label label, int rare)
@@ -118,8 +120,10 @@ public partial class JxCharacterDataMgr
         return "";
     }
 
+    [Unused]
     public string GetPetRankName(Card card) => GetPetRankName(RarityOf(card));
 
+    [Unused]
     public string GetPetRankName(JxLocalEnemyInfo info) => GetPetRankNameByLocalInfo(GetLocalCharacter(info.m_petId));
 
     public string GetPetRankNameByLocalInfo(JxLocalCharacterInfo? info) => GetPetRankName(info?.m_rare ?? 0);

@@ -19,6 +19,7 @@ public partial class JxCharacterDataMgr
             c => (c.Level, c.SpeciesId)
         );
 
+    [Unused]
     public static List<Card> SortCardListByStar(List<Card> list, bool reverse) =>
         Order(
             list,

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Creatures.Store;
 
 // The older tables of stars, whose bonuses now come node by node, and those that only the shared rules read.
+[Unused]
 public partial class JxCharacterDataMgr
 {
     public List<JxLocalCharacterRewardInfo> m_rewardInfoList => Table.m_rewardList;

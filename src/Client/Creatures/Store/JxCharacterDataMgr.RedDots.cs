@@ -20,13 +20,16 @@ public partial class JxCharacterDataMgr
         || CheckIfCharacterSkillCanUpgrade(cardInfo);
 
     /// <summary>Bonds never show a dot.</summary>
+    [Unused]
     public bool CheckIfFetterNeedShowRedPoint() => false;
 
     /// <summary>Stars never show a dot.</summary>
     public bool CheckIfCanStarUp(Card card) => false;
 
+    [Unused]
     public bool CheckIfCanStarUp(JxLocalCharacterInfo? species, Card card) => CheckIfCanStarUp(card);
 
+    [Unused]
     public bool CheckIfCanStarUp(Card card, JxLocalCharacterStarCond? condition) => CheckIfCanStarUp(card);
 
     public bool CheckIfHaveEquipmentToUse(Card card) => CheckIfHaveEquipmentToUse(SpeciesOf(card), card);

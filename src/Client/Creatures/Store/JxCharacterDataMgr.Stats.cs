@@ -28,6 +28,7 @@ public partial class JxCharacterDataMgr
     public static JxCharacterAbility GetCharacterAbility(Card card) => GetCharacterAbility(card, SpeciesOf(card));
 
     /// <summary>All stats are 0 for a creature that the player does not own.</summary>
+    [Unused]
     public static JxCharacterAbility GetCharacterAbility(long serId) =>
         SharedInstance.GetPbCharacter(serId) is { } card ? GetCharacterAbility(card) : new();
 
@@ -49,6 +50,7 @@ public partial class JxCharacterDataMgr
         SharedInstance.GetPetPowerNum(SharedInstance.GetPbCharacter(serId));
 
     /// <summary>Always 0: power is not rated from stats that a battle may have changed.</summary>
+    [Unused]
     public static int GetCombatPowerValue(JxCharacterAbility ability, Card card) => 0;
 
     public static JxLocalAbilityInfo CombinBaseAbilityInfo(Card card, JxLocalAbilityInfo? localAbilityInfo) =>
@@ -58,6 +60,7 @@ public partial class JxCharacterDataMgr
     public int GetPbCardAblity(Card card, PBCardAblityType type) => GetPersonalAbilityVal(card.individualAbility, type);
 
     /// <summary>An effort value.</summary>
+    [Unused]
     public int GetPbCardHardAbility(Card card, PBCardAblityType type) => GetPersonalAbilityVal(card.hardAbility, type);
 
     public static int GetPersonalAbilityVal(List<Ability> values, PBCardAblityType type) =>
@@ -68,9 +71,11 @@ public partial class JxCharacterDataMgr
 
     public static List<Ability> GetPersonalAbilityList(JxLocalAbilityInfo info) => info.ToList();
 
+    [Unused]
     public float GetPbCardRealPersonalVal(Card card, PBCardAblityType type, float dataRatio) =>
         GetPbCardAblity(card, type) / dataRatio + 1;
 
+    [Unused]
     public static int GetAbilityByHardValue(int effortValue, int type) =>
         JxEffortValue.BonusOf(JxEffortValueDataMgr.GetInstance().GetEffortValueInfoByType(type), effortValue);
 
@@ -81,6 +86,7 @@ public partial class JxCharacterDataMgr
     /// <summary>The base stats that a species had before they were rebalanced.</summary>
     public JxAbilityOldtData? GetOldLocalAbility(int cardId) => FormerBaseStats(cardId).FirstOrDefault();
 
+    [Unused]
     public int GetOldLocalAbilityTotal(Card card) =>
         FormerBaseStats(card.cardId).LastOrDefault() is { } row
             ? row.m_hp
@@ -91,9 +97,11 @@ public partial class JxCharacterDataMgr
                 + row.m_speed
             : 0;
 
+    [Unused]
     public static int GetCardAbilityValue(int baseValue, float increaseRate, int cardLv) =>
         (int)StatModel.Linear(baseValue, increaseRate, cardLv);
 
+    [Unused]
     public static float GetCardAbilityValue(float baseValue, float increaseRate, int cardLv) =>
         StatModel.Linear(baseValue, increaseRate, cardLv);
 

@@ -10,13 +10,25 @@ public partial class JxCharacterDataMgr
 
     public List<JxLocalCharacterInfo> m_localCharacterList => Table.m_characterList;
     public List<JxLocalEnemyInfo> m_localEnemyList => Table.m_enemyList;
+
+    [Unused]
     public List<JxLocalCharacterLvExp> m_lvExpInfoList => Table.m_lvExpList;
     public List<JxLocalCharacterUpgradeCond> m_characterUpgradeCondList => Table.m_upgradeCondList;
+
+    [Unused]
     public List<JxLocalCharacterImproveCond> m_characterImproveCondList => Table.m_improveCondList;
+
+    [Unused]
     public List<JxLocalCharacterAwakeCondition> m_characterAwakeCondList => Table.m_characterAwakeList;
+
+    [Unused]
     public List<JxLocalCharacterStarCond> m_characterStarCondList => Table.m_starCondList;
+
+    [Unused]
     public List<JxLocalCharacterStarUpgradeCntx> m_starUpgradeCntxList => Table.m_starUpgradeCntxList;
     public List<JxLocalCharacterStarUpgradeAbility> m_starUpgradeAbilityList => Table.m_starUpgradeAbilityList;
+
+    [Unused]
     public List<JxLocalCharacterAwakeAblityList> m_awakeAblityList => Table.m_awakeAblityList;
     public List<JxLocalPersonality> m_personalityList => Table.m_personalityList;
     public List<JxLocalCharacterUpgradeAblityList> m_upgradeAblityList => Table.m_upgradeAblityList;
@@ -24,6 +36,8 @@ public partial class JxCharacterDataMgr
     public List<JxLocalCharacterGrowSkillInfo> m_characterGrowSkillList => Table.m_characterGrowSkillList;
     public List<JxLocalCharacterStudySkillInfo> m_characterStudySkillList => Table.m_characterStudySkillList;
     public List<JxLocalAwakenStageList> m_awakenStageList => Table.m_awakenStageList;
+
+    [Unused]
     public List<JxLocalAwakenExpList> m_awakenExpList => Table.m_awakenExpList;
     public List<JxLocalInscenseAutoPrice> m_InscenseAutoPriceList => Table.m_InscenseAutoPriceList;
     public List<JxLocalAdditionalweight> m_AdditionalweightList => Table.m_additionalweightList;
@@ -54,13 +68,16 @@ public partial class JxCharacterDataMgr
     public List<JxLocalCharacterInfo> GetLocalDatasBySerise(int serise) =>
         m_localCharacterList.FindAll(row => row.m_serise == serise);
 
+    [Unused]
     public JxLocalCharacterInfo GetLocalHighestCharacter(JxLocalCharacterInfo species) =>
         species.m_superiorId > 0 && GetLocalCharacter(species.m_superiorId) is { } next
             ? GetLocalHighestCharacter(next)
             : species;
 
+    [Unused]
     public string GetLocalCharacterModelName(int cardId) => GetLocalCharacter(cardId)?.m_modelName ?? "";
 
+    [Unused]
     public string GetLocalCharacterModelName(long serId) => GetLocalCharacter(serId)?.m_modelName ?? "";
 
     public int GetCharacterElement1(int petId) => GetLocalCharacter(petId)?.m_elementType1 ?? UnknownElement;
@@ -83,6 +100,7 @@ public partial class JxCharacterDataMgr
         ];
 
     /// <summary>The species that live in the current area.</summary>
+    [Unused]
     public static List<JxLocalCharacterInfo> GetAreaPetInfoList() =>
         SharedInstance.m_localCharacterList.FindAll(row =>
             row.m_AttributeAreaIdList.Contains(JxSceneDataMgr.currentSceneId)
@@ -91,6 +109,7 @@ public partial class JxCharacterDataMgr
     public List<JxLocalAdditionalweight> GetLocalAdditionalweightlist(int cardId) =>
         m_AdditionalweightList.FindAll(row => row.m_petId == cardId);
 
+    [Unused]
     public JxLocalAdditionalweight? GetLocalAdditionalweight(int cardId) =>
         m_AdditionalweightList.Find(row => row.m_petId == cardId);
 
@@ -103,6 +122,7 @@ public partial class JxCharacterDataMgr
     public int GetDistanType(int dis) => JxPersonalityDataMgr.SharedInstance.Data.m_appearDisInfoList[0].BandOf(dis);
 
     /// <summary>Where the server asks for it, every species is called after its rarity only.</summary>
+    [Unused]
     public void ResetLocalCharacterNames()
     {
         if (!JxFunctionOpenDataMgr.IsFuncOpen(FuncType.E_FORCE_RENAME_CHARACTER))

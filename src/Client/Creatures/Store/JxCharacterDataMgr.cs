@@ -66,6 +66,7 @@ public partial class JxCharacterDataMgr
         Messenger.Broadcast(JxMacro.CST_CHARACTER_INFO_IS_UPDATED, held);
     }
 
+    [Unused]
     public void UpdatePbCharacterList(Card card) => UpdatePbCard(card);
 
     public void UpdateCardByFetter(List<Card> pbList) => pbList.ForEach(UpdatePbCard);
@@ -99,8 +100,10 @@ public partial class JxCharacterDataMgr
     }
 
     /// <summary>The first creature of a species.</summary>
+    [Unused]
     public Card? GetPbCharacter(int cardId) => GetPbCardByPetId(cardId);
 
+    [Unused]
     public Card? GetPbCardListByPetId(int petId) => GetPbCardByPetId(petId);
 
     public Card? GetPbCardByPetId(int petId) => m_pbCharacterList.Find(card => card.cardId == petId);
@@ -126,6 +129,7 @@ public partial class JxCharacterDataMgr
             ),
         ];
 
+    [Unused]
     public Equipment? GetCharacterEquipData(long id) => GetPbCard(id)?.equipments.Find(IsBattleEquipment);
 
     public static JxLocalItemInfo? GetCardTakeExpendItemInfo(Card card) =>

@@ -30,10 +30,12 @@ public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
 
     public bool CheckUpgradeStarRedPoint(Card card) => false;
 
+    [Unused]
     public bool HaveEnoughItem(JxLocalCharacterAwakeCondition condition) =>
         condition.m_expendItemList.TrueForAll(cost => cost.m_itemId == 0 || Holds(cost.m_itemId, cost.m_itemAmount));
 
     /// <summary>Whether there is material for an awakening: a spare creature of the species, or enough of its shards.</summary>
+    [Unused]
     public bool CanSynthesis(Card matchCard, JxLocalCharacterAwakeCondition condition)
     {
         var spare =
@@ -47,12 +49,14 @@ public class JxCharacterRedPointDataMgr : Singleton<JxCharacterRedPointDataMgr>
     }
 
     /// <summary>The creatures that may serve as material for a creature's awakening.</summary>
+    [Unused]
     public List<Card> GetExpendAwakeCard(Card card) =>
         KinOf(card)
             .FindAll(kin =>
                 !Store.IsPetTraining(kin) && !Store.IsPetPveFormationing(kin) && !Store.IsPetPvpFormationing(kin)
             );
 
+    [Unused]
     public bool IsMaxStar(Card? card) => card is { star: CST_MAX_STAR_LV, starNode: CST_MAX_STAR_NODE };
 
     private static List<Card> KinOf(Card card) =>

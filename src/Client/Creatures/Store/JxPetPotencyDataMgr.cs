@@ -32,6 +32,7 @@ public class JxPetPotencyDataMgr : Singleton<JxPetPotencyDataMgr>
     public JxLocalPlayerSkillData? GetLocalSkillExpendInfo(int skillId, int currLevel) =>
         m_petPotencySkillPropertyList.Find(row => row.m_playerSkillId == skillId && row.m_playerSkillLv == currLevel);
 
+    [Unused]
     public JxlocalPetExchangeData? GetPetExchangeInfo(int petId) =>
         m_petExchangeList.Find(row => row.m_exchangePetId == petId);
 

@@ -10,5 +10,6 @@ public partial class JxUIDataMgr
     public readonly Formationinfo m_FormationPVP_INSECT = new();
     public readonly Formationinfo m_FormationPVP_ROCK = new();
 
+    [Unused]
     public Formationinfo GetFormationPVP2() => m_FormationPVP2;
 }

@@ -85,6 +85,7 @@ public partial class JxUIDataMgr
     }
 
     /// <summary>The members of the adventure team that are old enough for the guild war.</summary>
+    [Unused]
     public List<Card> GetCardsPVEWar() => m_FormationPVE.GetCards().FindAll(card => card.level >= GuildWarEntryLevel);
 
     public List<Card> GetCardsAnimat() => m_Formation_Animat.GetCards();
@@ -95,6 +96,7 @@ public partial class JxUIDataMgr
 
     public bool GetPetIsGulidWar(long Id) => m_Formation_GulidWar.IsContain(Id);
 
+    [Unused]
     public List<long> GetPVPPetList() => FormationText.Members(m_FormationPVP.m_FormationInfo);
 
     public bool IsInTeamPvp(long serId) => m_Formation_TEAM_PVP.IsContain(serId);

@@ -14,5 +14,7 @@ public partial class JxUIDataMgr
     public GetAllianceTaskInfoSC m_GetAllianceTaskInfoSC = new();
     public bool m_bGoGulidStudyUI;
     public GuildWarRankInfoSC m_gulidWarRankData = new();
+
+    [Unused]
     public int m_getRewardStat;
 }

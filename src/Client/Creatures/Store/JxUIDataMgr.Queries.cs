@@ -34,11 +34,14 @@ public partial class JxUIDataMgr
     public string GetPlayerAvatarName(int id) =>
         m_CharacterSkinXml.Values.FirstOrDefault(skin => skin.m_SkinId == id)?.m_SkinResource ?? "0";
 
+    [Unused]
     public int GetGuildMaxNum(int Lv) => GuildGrade(Lv)?.m_guildNumber ?? DefaultGuildSize;
 
+    [Unused]
     public int GetGuildMaxExp(int Lv) => GuildGrade(Lv)?.m_nextGradeLv ?? DefaultGuildExp;
 
     /// <summary>The factor that the guild's research gives for each kind of effect.</summary>
+    [Unused]
     public List<float> GetGuildStudyData()
     {
         var factors = Enumerable.Repeat(1f, GuildResearchKinds).ToList();
@@ -56,6 +59,7 @@ public partial class JxUIDataMgr
     public long GetGuardianPet() => m_AllianceInfo.guardianId;
 
     /// <summary>Withdraws the player's guardian from the guild.</summary>
+    [Unused]
     public void SetGuardianPet()
     {
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_RECHARGE_GUILD_MSG_9024, new SubmitGuardianCardCS());
@@ -80,6 +84,7 @@ public partial class JxUIDataMgr
             ? Items.GetDropInfo(found.dropId)?.m_dropInfoList.FirstOrDefault()?.m_amount ?? 0
             : 0;
 
+    [Unused]
     public bool GetVipGiftIsOver() => !m_MallVipGiftModel.Values.Any(gift => gift.lastBuyTimes > 0);
 
     public bool VipGiftIsGet() =>
@@ -118,9 +123,11 @@ public partial class JxUIDataMgr
 
     public bool GetPetIsFetters(long Id) => m_FettersCard.Exists(card => card.id == Id);
 
+    [Unused]
     public bool GetPetIsGet(int cardId) => Creatures.GetPbCardByPetId(cardId) != null;
 
     /// <summary>The name of a species in the colour of its rarity.</summary>
+    [Unused]
     public string GetPetNameColor(int petId)
     {
         var species = Creatures.GetLocalCharacter(petId);
@@ -185,6 +192,7 @@ public partial class JxUIDataMgr
     public TimeSpan GetBetweenTime(long time) => JxServerTime.getInstance().GetServerDateTime() - ToDateTime(time);
 
     /// <param name="time">Seconds.</param>
+    [Unused]
     public int GetDays(long time) => (int)(time / TimeSpan.SecondsPerDay);
 
     /// <summary>Seconds as hours, minutes and seconds.</summary>

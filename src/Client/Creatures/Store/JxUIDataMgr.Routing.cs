@@ -109,6 +109,7 @@ public partial class JxUIDataMgr
     /// <summary>Makes an endless list.</summary>
     /// <param name="Style">1 scrolls sideways, anything else up and down.</param>
     /// <param name="Moves">The size of an item.</param>
+    [Unused]
     public SceneObject GetloopScrollObj(
         int Style,
         Vector3 ScrollViewPos,

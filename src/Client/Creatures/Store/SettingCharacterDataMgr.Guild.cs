@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Creatures.Store;
 
 // The whole lists: what outfits cost, and the guild's grades and buildings.
+[Unused]
 public partial class SettingCharacterDataMgr
 {
     public List<JxSkinConditionData> m_settingCharacterConList => m_table.m_SkinConditionList;

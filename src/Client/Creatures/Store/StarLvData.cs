@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Creatures.Store;
 
 /// <summary>The free and paid attempts at raising a star.</summary>
+[Unused]
 public sealed class StarLvData
 {
     public int m_FreeTimes;

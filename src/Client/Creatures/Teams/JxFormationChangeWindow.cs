@@ -45,12 +45,14 @@ public class JxFormationChangeWindow : Component
         mFirstTeamStr = TeamText;
     }
 
+    [Unused]
     public void UpdateCardDataList(List<Card> candidates)
     {
         m_board.Offer = () => candidates;
         m_board.Redraw();
     }
 
+    [Unused]
     public int GetFormationPetCount() => m_board.GetUpTeamTotal();
 
     private void Close()

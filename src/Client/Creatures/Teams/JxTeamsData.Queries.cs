@@ -10,8 +10,10 @@ public partial class JxTeamsData
 
     public TeamInfo GetPveTeamInfo() => m_pveTeamInfo;
 
+    [Unused]
     public TeamInfo GetDefenceTeamInfo() => m_defenceTeamInfo;
 
+    [Unused]
     public TeamInfo GetPvpTeamInfo() => m_pvpTeamInfo;
 
     public TeamInfo GetRealPvpTeamInfo() => m_realPvpTeamInfo;
@@ -30,6 +32,7 @@ public partial class JxTeamsData
 
     public List<Card> GetFairPvpTeamCardList() => m_fairPvpTeamInfo.GetCardList();
 
+    [Unused]
     public List<Card> GetStandardPvpTeamCardList() => m_standardPvpTeamInfo.GetCardList();
 
     public List<Card> GetRoadMuseumPvpTeamCardList() => m_roadMuseumPvpTeamInfo.GetCardList();
@@ -44,6 +47,7 @@ public partial class JxTeamsData
 
     public int GetPveTeamHeroAmount() => m_pveTeamInfo.CountMembers();
 
+    [Unused]
     public bool IsPveTeamsHeroExist() => GetPveTeamHeroAmount() > 0;
 
     public int GetPvpTeamHeroAmount() => m_pvpTeamInfo.CountMembers();
@@ -52,6 +56,7 @@ public partial class JxTeamsData
 
     public bool IsInPveFormation(long serId) => m_pveTeamInfo.Contains(serId);
 
+    [Unused]
     public bool IsInPvpFormation(long serId) => m_pvpTeamInfo.Contains(serId);
 
     public bool IsInDefenceFormation(long serId) => m_defenceTeamInfo.Contains(serId);
@@ -87,10 +92,13 @@ public partial class JxTeamsData
             : null
         );
 
+    [Unused]
     public bool IsInCurrSelectedFormation(long serId) => EditedTeam(m_currSelectedTeamType)?.Contains(serId) ?? false;
 
+    [Unused]
     public static List<Card> GetCardList(TeamInfo teamInfo) => teamInfo.GetCardList();
 
+    [Unused]
     public static List<Card> GetCardList(Formation formation) => OwnedAmong(FormationText.Read(formation.info));
 
     /// <summary>The creatures with these ids, as far as the player owns them.</summary>
@@ -115,6 +123,7 @@ public partial class JxTeamsData
     }
 
     /// <summary>False when a member has more experience than its level can hold.</summary>
+    [Unused]
     public bool IsPveFormationDataLegal() =>
         !GetPveTeamCardList()
             .Exists(card => Creatures.GetCurrLvNeedExp(card.level) is > 0 and var need && card.exp > need);

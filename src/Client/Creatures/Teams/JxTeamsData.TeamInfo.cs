@@ -26,8 +26,10 @@ public partial class JxTeamsData
                 m_heroList[pos] = m_cacheList[pos] = 0;
         }
 
+        [Unused]
         public void UpdateCacheData(int pos, long serId) => m_cacheList[pos] = serId;
 
+        [Unused]
         public void SetCacheData(TeamInfo teamInfo)
         {
             foreach (var (pos, serId) in teamInfo.m_cacheList)
@@ -43,6 +45,7 @@ public partial class JxTeamsData
                 Messenger.Broadcast(JxMacro.CST_UPDATE_TEAM_FORMATION);
         }
 
+        [Unused]
         public bool IsChanged() => m_heroList.Any(place => m_cacheList.GetValueOrDefault(place.Key) != place.Value);
 
         /// <summary>Closes the gaps in the arrangement and gives it in the form that is sent.</summary>

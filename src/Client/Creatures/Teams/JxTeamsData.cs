@@ -76,6 +76,7 @@ public partial class JxTeamsData
             teamInfo.m_heroList[index + 1] = teamInfo.m_cacheList[index + 1] = serId;
     }
 
+    [Unused]
     public void UpdateCacheData(TeamType teamType, int pos, long heroSerId)
     {
         EditedTeam(teamType)?.UpdateCacheData(pos, heroSerId);
@@ -83,6 +84,7 @@ public partial class JxTeamsData
             UpdatePvpCacheDataByPve();
     }
 
+    [Unused]
     public void UpdatePvpCacheDataByPve() => m_pvpTeamInfo.SetCacheData(m_pveTeamInfo);
 
     /// <summary>The server has confirmed a save.</summary>
@@ -105,6 +107,7 @@ public partial class JxTeamsData
     public void F_SendToSaveFormation(TeamInfo teamInfo) => Save([teamInfo.PackData()]);
 
     /// <returns>Whether any team had changed and was sent.</returns>
+    [Unused]
     public bool CheckAndSendUpdateFormationReq()
     {
         List<TeamInfo> teams = [m_pveTeamInfo, m_pvpTeamInfo, m_defenceTeamInfo, m_roadMuseumPvpTeamInfo];
@@ -115,6 +118,7 @@ public partial class JxTeamsData
     }
 
     /// <returns>1 when a request was sent, 0 when none of them is in the team, -1 when the team would be left empty.</returns>
+    [Unused]
     public int TakeOffPveTeam(List<Card> cardList)
     {
         var team = GetPveTeamCardList().ConvertAll(card => card.id);
@@ -126,6 +130,7 @@ public partial class JxTeamsData
         return 1;
     }
 
+    [Unused]
     public static void SetCurrSelectedTeamType(JxInstanceType type) =>
         m_currSelectedTeamType = type
             is JxInstanceType.E_PVP

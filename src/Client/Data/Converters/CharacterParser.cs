@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Data.Converters;
 
 /// <summary>Reads rows of the species table from their XML form.</summary>
+[Unused]
 public static class CharacterParser
 {
     public static void LoadExpLvData(JxLocalCharacterList localCharacterList, string data)

@@ -5,6 +5,7 @@ public static class CharacterProfileParser
 {
     private const int MaxSounds = 2;
 
+    [Unused]
     public static void LoadProfileData(JxCharacterProfile property, string? data)
     {
         if (data == null)

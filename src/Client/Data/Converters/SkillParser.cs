@@ -7,6 +7,7 @@ public static class SkillParser
     private const int TimedHits = 3;
 
     /// <summary>Every list gets all its slots, the empty ones included.</summary>
+    [Unused]
     public static void LoadBuffContextData(
         List<JxLocalBuffContext> localbuffContextList,
         List<JxLocalBuffInfo> localbuffInfoList,
@@ -26,6 +27,7 @@ public static class SkillParser
         }
     }
 
+    [Unused]
     public static void LoadCombinationSkillData(List<JxLocalCombineSkillInfo> localcombineSkillList, string data) =>
         localcombineSkillList.AddRange(XmlRow.Root(data).Rows("combineSkillInfo").Select(CombinedMove));
 

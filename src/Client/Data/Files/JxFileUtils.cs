@@ -67,6 +67,7 @@ public static class JxFileUtils
         where T : class => DataScrambler.UnpackTable(bytes, instance);
 
     /// <summary>The bytes of a record, not scrambled.</summary>
+    [Unused]
     public static byte[] PBSerialize(object protobuf) => LocalDataProtoSerializer.Write(protobuf);
 
     public static void DecryptTextData(byte[] data) => DataScrambler.Text.Apply(data);

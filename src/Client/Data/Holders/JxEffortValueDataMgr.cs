@@ -23,6 +23,7 @@ public sealed partial class JxEffortValueDataMgr : Singleton<JxEffortValueDataMg
     public static void SendResetEffortValueMessage(long cardId) =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EFFORT_VALUE_RESET_1453, new ResetBaseStatCS { cardId = cardId });
 
+    [Unused]
     public static void SendBatchUsingItemMessage(List<OpenItem> itemList)
     {
         var request = new OpenItemBatchCS();
@@ -51,8 +52,10 @@ public sealed partial class JxEffortValueDataMgr : Singleton<JxEffortValueDataMg
         ];
     }
 
+    [Unused]
     public bool IsContainsCostItemId(int itemId) => m_CostItemIdList.Contains(itemId);
 
+    [Unused]
     public List<JxEffortValue> GetEffortValueInfoByType(int type) =>
         m_EffortValueInfoList.FindAll(row => row.m_BaseStatType == type);
 

@@ -10,6 +10,7 @@ public sealed class JxLocalActivityDataMgr
     private GetActivityListSC? m_activityListData;
     private GetActivityStateSC? m_activityStateDatas;
 
+    [Unused]
     public JxLocalActiviyInfo LocalActivityData => m_localActivityData;
 
     /// <param name="recreate">Starts afresh, forgetting the table and every message.</param>
@@ -19,10 +20,12 @@ public sealed class JxLocalActivityDataMgr
 
     public void SetLocalInfos(JxLocalActiviyInfo instance) => m_localActivityData = instance;
 
+    [Unused]
     public void SetLocalInfos(byte[] bytes) => SetLocalInfos(JxFileUtils.ReadPbFile(bytes, new JxLocalActiviyInfo()));
 
     public List<JxLocalOnLineReward> GetAllOnlineReward() => m_localActivityData.m_onlineRewardList;
 
+    [Unused]
     public JxLocalOnLineReward? GetOnlineRewardByOnLineTime(int onLineTime) =>
         GetAllOnlineReward().Find(row => row.m_OnlineTime == onLineTime);
 
@@ -61,9 +64,11 @@ public sealed class JxLocalActivityDataMgr
         return m_activityStateDatas?.activityState.Find(state => state.activityId == id);
     }
 
+    [Unused]
     public Activity? GetActivityInfo(ActivityType type, ActivityClass activityClass) =>
         GetActivityInfo((int)type, (int)activityClass);
 
+    [Unused]
     public Activity? GetActivityInfo(int type, int activityClass)
     {
         var found = m_activityListData?.activityList.Find(activity =>

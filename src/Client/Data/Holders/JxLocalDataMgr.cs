@@ -85,9 +85,12 @@ public sealed class JxLocalDataMgr
         v_LocalAllHandBookInfo.m_localHandBookAttrList.Find(row => row.m_attrId == illustrationAttribute);
 
     /// <summary>The price of the n-th refresh, counted from 1; 0 beyond the list.</summary>
+    [Unused]
     public int GetPetRefreshShopCost(int num) => PetShop.m_refreshCost.ElementAtOrDefault(num - 1);
 
+    [Unused]
     public string GetPetShopDec() => PetShop.m_refreshCdTime;
 
+    [Unused]
     public int GetPetShopUpdateCount() => PetShop.m_refreshCost.Count;
 }

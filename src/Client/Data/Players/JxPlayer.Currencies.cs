@@ -48,6 +48,7 @@ public sealed partial class JxPlayer
     /// <summary>Whether the player is fresh enough for a wild encounter.</summary>
     public bool IsEnoughTiredTrigRB() => JxUserDataMgr.SharedInstance.IsEnoughTiredTrigRB(m_tired);
 
+    [Unused]
     public int GetLostKey() => m_lostKey;
 
     public void AddLostKey(int keyAmount) => m_lostKey = Math.Max(m_lostKey + keyAmount, 0);
@@ -56,8 +57,10 @@ public sealed partial class JxPlayer
 
     public void AddGold(int add) => Change(ref m_gold, m_gold + add, ItemId.E_GOLD);
 
+    [Unused]
     public void SetGold(int gold) => m_gold = gold;
 
+    [Unused]
     public void SubGold(int sub) => m_gold = Math.Max(m_gold - sub, 0);
 
     public int GetIntegral() => m_integral;
@@ -68,6 +71,7 @@ public sealed partial class JxPlayer
 
     public void AddNiudanQuan(int add) => Change(ref m_niudanQuan, m_niudanQuan + add, ItemId.E_NIUDAN_QUAN);
 
+    [Unused]
     public int GetCharacterCapacity() => m_characterCapacity;
 
     public void AddCapacity(int add) =>
@@ -75,6 +79,7 @@ public sealed partial class JxPlayer
 
     public int GetAp() => m_ap;
 
+    [Unused]
     public void AddAp(int add) => Change(ref m_ap, m_ap + add, ItemId.E_ACTION_POWER);
 
     public void SetAp(int amount) => Change(ref m_ap, amount, ItemId.E_ACTION_POWER);
@@ -83,6 +88,7 @@ public sealed partial class JxPlayer
 
     public void AddCityOre(int add) => AddDownToZero(ref m_cityOre, add, ItemId.E_CITY_ORE);
 
+    [Unused]
     public void SetCityOre(int amount) => Change(ref m_cityOre, amount, ItemId.E_CITY_ORE);
 
     public int GetHonorEle() => m_honorEle;

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Data.Players;
 
 // Experience that is set instead of won.
+[Unused]
 public sealed partial class JxPlayer
 {
     private int m_maxExp;

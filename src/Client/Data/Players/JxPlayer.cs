@@ -86,6 +86,7 @@ public sealed partial class JxPlayer
 
     public int GetCurrExp() => m_currExp;
 
+    [Unused]
     public void AddCurrExp(int exp) => LevelUp(exp);
 
     /// <summary>Adds experience. What is left over at the last level is dropped.</summary>
@@ -112,6 +113,7 @@ public sealed partial class JxPlayer
         JxStatisticsSdk.SetPlayerLv(m_lv);
     }
 
+    [Unused]
     public GetVipInfoSC? GetVipInfo() => m_vipInfo;
 
     public int GetVipLv() => m_vipInfo?.vipLv ?? 0;

@@ -65,6 +65,7 @@ public sealed class JxUserDataMgr
 
     public int GetCurrLvMaxAp(int lv) => RowOf(m_apInfoList, lv)?.m_currLvMaxAp ?? -1;
 
+    [Unused]
     public int GetMaxMaxAp(int lv) => RowOf(m_apInfoList, lv)?.m_maxMaxAp ?? -1;
 
     public int GetAddingApPerLv(int lv) => RowOf(m_apInfoList, lv)?.m_apPerLvAdd ?? -1;
@@ -84,8 +85,10 @@ public sealed class JxUserDataMgr
 
     public JxlocalTitleInfo? GetTitleInfoById(int titleId) => m_TitleInfoList.Find(row => row.m_TitleId == titleId);
 
+    [Unused]
     public JxLocalRoyalDataInfo? GetRoyalInfoById(int level) => m_LocalRoyalDataInfo.Find(row => row.m_lv == level);
 
+    [Unused]
     public JxLocalRoyalDataInfo? GetRoyalSDInfoById(int level) => m_LocalRoyalSDDataInfo.Find(row => row.m_lv == level);
 
     public List<JxLocalRoyalDataInfo> GetAllRoyalInfo() => m_LocalRoyalDataInfo;

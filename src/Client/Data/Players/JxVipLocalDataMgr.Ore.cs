@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Data.Players;
 
 // Purchases and room that no table offers yet.
+[Unused]
 public sealed partial class JxVipLocalDataMgr
 {
     /// <summary>No level adds room for creatures.</summary>

@@ -36,6 +36,7 @@ public sealed partial class JxVipLocalDataMgr
         m_vipExpDataList.AddRange(table.m_vipExpInfoList.Select(row => new JxVipExpLocalData(row)));
     }
 
+    [Unused]
     public void PrepUpdateLoadLocalData()
     {
         m_vipExpDataList.Clear();
@@ -47,6 +48,7 @@ public sealed partial class JxVipLocalDataMgr
     }
 
     /// <summary>The number of levels, which is one more than the highest when they start at 0.</summary>
+    [Unused]
     public int GetMaxVipLv() => m_vipExpDataList.Count;
 
     /// <summary>There is no higher level to offer to whoever has used up what theirs allows.</summary>
@@ -59,6 +61,7 @@ public sealed partial class JxVipLocalDataMgr
 
     public int GetVipChamResetTime(int vipLv) => GetVipPrivilegeInfo(vipLv)?.m_championRoadTimes ?? 0;
 
+    [Unused]
     public int GetRbRecoveryTimes(int vipLv) => GetVipPrivilegeInfo(vipLv)?.m_rbRecoveryTimes ?? 0;
 
     public int GetRbResetTimes(int vipLv) => GetVipPrivilegeInfo(vipLv)?.m_arenaResetTimes ?? 0;

@@ -17,6 +17,7 @@ public sealed class JxActiveRechargeData
 
     public void Clear() => m_self = null;
 
+    [Unused]
     public void RevertActivePanel() => m_isShowActive = false;
 
     [ForgetsPlayer]

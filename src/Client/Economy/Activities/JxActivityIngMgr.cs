@@ -33,6 +33,7 @@ public partial class JxActivityIngMgr() : JxBaseUIMgr(JxActivityIng.UIName)
     public bool HasReward(ActivityIngXml_1 activity) => StateOf(activity.XnlDate_1)?.HasReward(activity) == true;
 
     /// <summary>Whether an activity belongs to the welfare page.</summary>
+    [Unused]
     public bool GetClassByID(int activityId) => RecordOf(activityId)?.XnlDate_18 == (int)ActivityClass.E_WELFARE;
 
     public void OpenActityToContinuLogin()

@@ -39,8 +39,10 @@ public sealed class JxCheckActivityPanelMgr
         m_activityIdList.AddRange(orderList.Select(order => order.activityId));
     }
 
+    [Unused]
     public void SetActivityIdList(int activityId) => m_activityIdList.Insert(0, activityId);
 
+    [Unused]
     public void RemoveActvityId(int activityId) => m_activityIdList.Remove(activityId);
 
     public bool IsActivityOpen(int activityType) =>

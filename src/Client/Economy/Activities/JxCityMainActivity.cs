@@ -180,6 +180,7 @@ public sealed class JxCityMainActivity
 
     public void F_SetEveryGiftRed(bool isOpen) => ToldPrizes.Set(Dot.DailyPacks, isOpen);
 
+    [Unused]
     public void SetInvitationCodeActive(bool isActive)
     {
         AwaitsFunction.Show(m_InvitationCodeGetAwardBtn, isActive);

@@ -13,7 +13,10 @@ public class WP_DepTreasureWinBuyData : WindowPopupModeBase
 {
     private const string ReservedPath = "Windows/DepTreasureWinBuyPopup";
 
+    [Unused]
     public int v_consumeNum;
+
+    [Unused]
     public int v_residueNum;
 
     public override string v_PrefabPath => ReservedPath;

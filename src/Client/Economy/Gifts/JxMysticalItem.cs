@@ -42,6 +42,7 @@ public class JxMysticalItem : Component, IShopRow
     /// <summary>A row of the champion's black market, which cannot be bought here.</summary>
     private bool isChampionBlack;
 
+    [Unused]
     public ShopItem Offer => m_shopItem;
 
     private bool isBuyItem => m_shopItem.num == 0;

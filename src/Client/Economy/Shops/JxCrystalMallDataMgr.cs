@@ -23,6 +23,7 @@ public class JxCrystalMallDataMgr
     public MallPageModel? GetMallItemInfo(int productId) =>
         m_mallInfo?.pageList.Find(goods => goods.mallGoodsId == productId);
 
+    [Unused]
     public MallPageModel? GetMallItemInfoByIndex(int index) => m_mallInfo?.pageList.ElementAtOrDefault(index);
 
     /// <summary>Starts the payment for goods of the catalogue; others are ignored.</summary>

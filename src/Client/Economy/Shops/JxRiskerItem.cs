@@ -52,6 +52,7 @@ public class JxRiskerItem : Component, IShopRow
     }
 
     /// <summary>Buys as many as an open buy popup has chosen.</summary>
+    [Unused]
     public void DoClickFun() =>
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,

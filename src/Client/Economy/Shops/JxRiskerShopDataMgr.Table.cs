@@ -23,10 +23,13 @@ public partial class JxRiskerShopDataMgr
         }
     }
 
+    [Unused]
     public void PrepUpdateLoadData() => LoadRiskerShopData();
 
+    [Unused]
     public int GetLocalRefreshCount(int lv) => Level(lv)?.m_refreshCount ?? 0;
 
+    [Unused]
     public int GetExtendCrystalCount(int lv) => Level(lv)?.m_expendCrystalCount ?? 0;
 
     private JxLocalRiskerShopInfo? Level(int lv) => m_localRiskerShopList.Find(row => row.m_shopLv == lv);

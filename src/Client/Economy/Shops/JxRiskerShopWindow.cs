@@ -36,6 +36,7 @@ public partial class JxRiskerShopWindow : JxUIWindow
     public static void CreateFsShop() => CreateOn(window => window.m_wildToggle);
 
     /// <summary>There is no guild shop, so this opens the first tab.</summary>
+    [Unused]
     public static void CreateGxShopShop() => SetCreate();
 
     public static void CreateLmShop() => CreateRealPvpShop();
@@ -69,13 +70,16 @@ public partial class JxRiskerShopWindow : JxUIWindow
             );
     }
 
+    [Unused]
     public static void BuyVipJumpShop() => JxCurrencyController.ConfirmBuyCry();
 
     public static void ExpendCrystalRefresh() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_UPDATE_ADVENTURE_SHOPPING_LIST_ITEM_1123);
 
+    [Unused]
     public void ShowRealPvpShop() => m_realPvpToggle.Value = true;
 
+    [Unused]
     public void ShowMaterialShop() => m_materialToggle.Value = true;
 
     private void ShowVipShopBtn() => m_vipEnterBtn.SetActive(JxPlayer.sharedInstance.GetVipLv() > 0);

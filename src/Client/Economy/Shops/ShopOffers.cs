@@ -59,6 +59,7 @@ public static class ShopOffers
             HttpMgr.HttpCmdWaitingRequest(id, request);
     }
 
+    [Unused]
     public static string SetPriceBg(int quality) =>
         quality switch
         {

@@ -31,6 +31,7 @@ public partial class JxCurrencyController
 
     public static void BuySpReq() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_TIRED_INFO_9104);
 
+    [Unused]
     public static void ConfirmBuyOre() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_ORE_MSG_1163);
 
     public void ShowBuyApWindow()

@@ -7,6 +7,7 @@ public partial class JxCurrencyController
 
     public void ShowHonorCurrency(bool isShow) => Show(Purse.Honor, isShow);
 
+    [Unused]
     public void ShowFriendNumCurrency(bool isShow) => Show(Purse.Friendship, isShow);
 
     public void ShowStarClasticCurrency(bool isShow) => Show(Purse.Star, isShow);

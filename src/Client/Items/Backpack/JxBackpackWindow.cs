@@ -87,14 +87,19 @@ public class JxBackpackWindow : JxUIWindow
 
     public void ShowAllEquipments() => ShowTab(BackPackType.petBallType);
 
+    [Unused]
     public void ShowAllItem() => ShowTab(BackPackType.AdalineType);
 
+    [Unused]
     public void ShowAllPlans() => ShowTab(BackPackType.ConsumableType);
 
+    [Unused]
     public void ShowAllMaterials() => ShowTab(BackPackType.MaterialsType);
 
+    [Unused]
     public void ShowTreasure() => ShowTab(BackPackType.TreasureType);
 
+    [Unused]
     public void ShowAllOthers() => ShowTab(BackPackType.RestType);
 
     public void UnmberOnclick() => JxFunctionUpperLimitWindow.Create(UpperLimitType.SingleItem);

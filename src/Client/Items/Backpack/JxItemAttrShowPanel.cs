@@ -128,6 +128,7 @@ public partial class JxItemAttrShowPanel : Component
 
     public void HidePanel() => UnsetBtnsCallback();
 
+    [Unused]
     public void HideAnimFinished()
     {
         Object.LocalPosition = m_orgPos;

@@ -41,6 +41,7 @@ public class JxBadgeHeadTitlePropertyWindow : WindowPopupBase
     public static Dictionary<AttrType, float> GetAllMountAttr() =>
         SumOf(JxPersonalityDataMgr.SharedInstance.ServerMountData);
 
+    [Unused]
     public static Dictionary<AttrType, float> GetOneMountAttr(Mount mount) => SumOf([mount]);
 
     public override void SetData(WindowPopupModeBase data)

@@ -34,23 +34,30 @@ public class JxBadgePanel : JxUIWindow
     public static SceneObject Create(SceneObject parent) =>
         ResourceMgr.CreateUiPrefab<JxBadgePanel>("BadagePanel", parent).Object;
 
+    [Unused]
     public static JxBadgePanel? GetInstance() => Scene.Find<JxBadgePanel>();
 
+    [Unused]
     public void CollectListen() => SetBadgeClassType(Badgetype.E_COLLECT);
 
+    [Unused]
     public void BattleListen() => SetBadgeClassType(Badgetype.E_BATTLE);
 
+    [Unused]
     public void ClubListen() => SetBadgeClassType(Badgetype.E_CLUB);
 
+    [Unused]
     public void ActivityListen() => SetBadgeClassType(Badgetype.E_ACTIVITY);
 
     /// <summary>Opens a page on its first group.</summary>
     public void SetBadgeClassType(Badgetype type) => OpenPage(type).FirstOrDefault()?.Choose();
 
+    [Unused]
     public void JumpCurrGetBadgeClassType(Badgetype type, BadgeClassType classType) =>
         OpenPage(type).Find(cell => cell.m_classType == classType)?.Choose();
 
     /// <summary>Opens the page of the badge that was announced last.</summary>
+    [Unused]
     public void DelayShowPanel()
     {
         var type = (Badgetype)Math.Max(JxGetBadgeWindowData.GetInstance().m_badgeType, (int)Badgetype.E_COLLECT);

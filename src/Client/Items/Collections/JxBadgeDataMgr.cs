@@ -36,6 +36,8 @@ public class JxBadgeDataMgr
     /// <summary>A finished badge that waits to be announced.</summary>
     public BadgeInfo? m_openBadgeInfo;
     public bool m_openBadgePanelType;
+
+    [Unused]
     public int m_getBadgeId;
 
     public static JxBadgeDataMgr GetInstance() => m_self ??= new();
@@ -49,6 +51,7 @@ public class JxBadgeDataMgr
         badgeClass == BadgeClassType.E_GYMS ? Localization.Get("SYS_CON10") : "";
 
     /// <summary>An empty list stays empty.</summary>
+    [Unused]
     public static void AddselectRepeatList(List<BadgeClassType> list, BadgeClassType add)
     {
         if (list.Count > 0 && !list.Contains(add))
@@ -61,6 +64,7 @@ public class JxBadgeDataMgr
         m_localBadgeConditionList.Clear();
     }
 
+    [Unused]
     public void GetBadgeDataInfo(BadgeInfoSyncS push) =>
         m_pbBadgeDataList = push.badgeInfo.ConvertAll(badge => new BadgeInfo
         {
@@ -68,6 +72,7 @@ public class JxBadgeDataMgr
             progress = badge.progress,
         });
 
+    [Unused]
     public void UpdateBadgeInfo(BadgeInfoSyncS push)
     {
         foreach (var badge in push.badgeInfo)
@@ -96,6 +101,7 @@ public class JxBadgeDataMgr
 
     public bool IsBadgeType(Badgetype type, int id) => GetLocalBadgeInfo(id)?.m_badgeType == (int)type;
 
+    [Unused]
     public void JumpCurrBadgeType(int badgeId) => (m_openBadgePanelType, m_getBadgeId) = (true, badgeId);
 
     public void ReleaseBadgeId() => m_openBadgeInfo = null;

@@ -25,6 +25,7 @@ public partial class JxPersonalityDataMgr
     public string? GetElementTideDec(int tideId) =>
         Data.m_LocalElementTideList.Find(row => row.m_tideId == tideId)?.m_description;
 
+    [Unused]
     public string GetTitleResName(int titleId) =>
         Data.m_TitleList.Find(row => row.m_titleID == titleId)?.m_titleResource ?? "";
 
@@ -39,6 +40,7 @@ public partial class JxPersonalityDataMgr
         return found;
     }
 
+    [Unused]
     public JxMountInfo? GetLocalMountInfo(int id) => MountLocalInfos.Find(row => row.m_mountId == id);
 
     public JxMountConditionInfo? GetMountConditionInfo(int id) =>
@@ -47,9 +49,11 @@ public partial class JxPersonalityDataMgr
     public List<JxMountAttributeInfo> GetMountAttrInfosById(int id) =>
         MountAttributeInfos.FindAll(row => row.m_attributeId == id);
 
+    [Unused]
     public JxMountAttributeInfo? GetMountAttrByLevel(int id, int level) =>
         GetMountAttrInfosById(id).Find(row => row.m_mountLevel == level);
 
+    [Unused]
     public List<JxMountAttributeInfo> GetMountAttrStageData(int id, int stage) =>
         GetMountAttrInfosById(id).FindAll(row => row.m_stage == stage);
 

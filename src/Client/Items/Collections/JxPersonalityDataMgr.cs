@@ -26,6 +26,7 @@ public partial class JxPersonalityDataMgr
         (ServerMountData, m_PvpData) = ([], null);
     }
 
+    [Unused]
     public void UpdateMountServerData(List<Mount> mounts)
     {
         foreach (var mount in mounts)
@@ -43,6 +44,7 @@ public partial class JxPersonalityDataMgr
         CheckDrillPlayRedPoint();
     }
 
+    [Unused]
     public void DeleteMountRedPoint(int mountId)
     {
         m_mountRedPointList.Remove(mountId);

@@ -33,6 +33,7 @@ public class JxBelongItem : JxUIItemBaseSlot
     /// <summary>The entry that is selected stands elsewhere in the list that is drawn next.</summary>
     public static void ChooseAt(int index) => SelectIndex = index;
 
+    [Unused]
     public int GetItemIndex() => m_curIndex;
 
     public ItemMsg? GetCurMsgData() => m_resolveData;

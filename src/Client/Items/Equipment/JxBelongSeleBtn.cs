@@ -34,6 +34,7 @@ public class JxBelongSeleBtn : Component, IClickHandler
         (ResolveList, IntensifyList, CompountList) = ([], [], list);
 
     /// <summary>Replaces the stack of that item, or removes it.</summary>
+    [Unused]
     public void UpdataResolveData(ItemMsg mg, bool isDelete)
     {
         int index = ResolveList.FindIndex(stack => stack.itemId == mg.itemId);
@@ -44,6 +45,7 @@ public class JxBelongSeleBtn : Component, IClickHandler
     }
 
     /// <returns>The entry of that creature, which now holds the item; null if it has none.</returns>
+    [Unused]
     public IntersifyData? UpdateIntensifyData(long id, Protocol.Creatures.Equipment equipDate)
     {
         var entry = IntensifyList.Find(worn => worn.BelongPet.id == id);

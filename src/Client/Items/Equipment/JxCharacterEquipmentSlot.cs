@@ -67,6 +67,7 @@ public class JxCharacterEquipmentSlot : JxUIItemBaseSlot
         m_canSynthesisFlag.SetActive(flag == Flag.E_FLAG_CAN_SYNTHESIS);
     }
 
+    [Unused]
     public void SetShowNextLvFlag(bool yes) => m_isShowNextLv = yes;
 
     public override void Clear()

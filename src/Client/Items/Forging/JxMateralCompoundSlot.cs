@@ -13,6 +13,7 @@ public class JxMateralCompoundSlot : JxUIBreakMatSlot
         cell.m_MateralNameLabel.Text = JxItemDataMgr.GetItemNameByQuality(need.m_id);
     }
 
+    [Unused]
     public void SetAmountLabelEx(string text) => m_nameLabel.Text = text;
 
     protected override void ClickHandler() =>

@@ -20,6 +20,7 @@ public class JxOneMaterialItem : JxUIItemBaseSlot
         return cell;
     }
 
+    [Unused]
     public CompoundItemInfo GetCompoundItemInfo() => m_ItemIfo;
 
     public void SetDate(CompoundItemInfo info)

@@ -15,6 +15,7 @@ public class MountItem : Component
     }
 
     /// <summary>Whether the player seems to meet a mount's condition. The server decides.</summary>
+    [Unused]
     public static bool F_IsUnLock(MountMode mode)
     {
         int asked = mode.v_ConditionInfo.m_specialCost;

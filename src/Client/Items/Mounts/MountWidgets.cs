@@ -43,6 +43,7 @@ public class MountAttrItem : Component
 }
 
 /// <summary>A creature slot that can be shaded.</summary>
+[Unused]
 public class MountCharacterSlot : JxUICharacterBaseSlot
 {
     public Sprite? m_blackShade;

@@ -42,6 +42,7 @@ public class MountWindow : Component
         return reply.mountId.Count > 0;
     }
 
+    [Unused]
     public static bool IsHaveUnLock(List<MountMode> list) =>
         list.Exists(mode => mode.v_ServerMount == null && MountItem.F_IsUnLock(mode));
 

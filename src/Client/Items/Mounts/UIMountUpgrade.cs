@@ -54,8 +54,10 @@ public class UIMountUpgrade : ListeningPopup
         m_Mode.v_AttrInfoList.ElementAtOrDefault(Level) ?? m_Mode.v_AttrInfoList.LastOrDefault() ?? new();
 
     /// <summary>Transparent for an unknown stage.</summary>
+    [Unused]
     public static Color GetMountLevelColor(int stage) => StageColors.ElementAtOrDefault(stage);
 
+    [Unused]
     public static int GetMountStageLevelCount(int stage) => (stage is >= 0 and <= LastStage ? stage : LastStage) + 2;
 
     public override void SetData(WindowPopupModeBase data)

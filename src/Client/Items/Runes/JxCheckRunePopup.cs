@@ -28,8 +28,10 @@ public class JxCheckRunePopup : WindowPopupBase
 
     public void CloseWindow() => F_Close();
 
+    [Unused]
     public EndeavorItemMode? F_GetItemModeByPos(enEndeavorPosType pos) => m_WearPanel.F_GetItemModeByPos(pos);
 
+    [Unused]
     public void F_SetWearItem(EndeavorItemMode rune, bool isWorn) =>
         m_WearPanel.m_EndeavorEquiped.F_SetWearItem(rune, isWorn);
 

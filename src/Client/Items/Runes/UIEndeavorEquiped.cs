@@ -19,6 +19,7 @@ public class UIEndeavorEquiped : Component
     }
 
     /// <summary>Shows a rune in its slot, or empties that slot.</summary>
+    [Unused]
     public void F_SetWearItem(EndeavorItemMode rune, bool isWorn) =>
         m_AllEquipmentBtn
             .Find(slot => slot.m_Pos == rune.v_Pos)

@@ -71,6 +71,7 @@ public class UIEndeavorItem : Component, IClickHandler
 
     public void F_SetWearState() => item_img.Object.LocalScale = new(WornScale);
 
+    [Unused]
     public void F_SetPosition(float x, float y, float z) => Object.LocalPosition = new(x, y, z);
 
     public void F_SetClickVislble(bool takesTaps) => Require<HitBox>().Enabled = takesTaps;

@@ -21,6 +21,7 @@ public class UIWearPanel : Component
         m_EndeavorEquiped.F_SetMode(worn, onOpenItemInfoPanel);
     }
 
+    [Unused]
     public void F_DownItem(EndeavorItemMode rune) => m_EndeavorEquiped.F_SetWearItem(rune, isWorn: false);
 
     public EndeavorItemMode? F_GetItemModeByPos(enEndeavorPosType pos) => m_EndeavorEquiped.F_GetItemModeByPos(pos);

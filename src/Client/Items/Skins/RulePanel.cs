@@ -46,6 +46,7 @@ public class RulePanel
 
     public void F_Clear() => _listeners.Clear();
 
+    [Unused]
     public void SetRuleOnOff(bool isVisible) => m_Self.SetActive(isVisible);
 
     private static string? Describe(SkinConditionXml condition) =>

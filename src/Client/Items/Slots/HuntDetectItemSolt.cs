@@ -9,6 +9,7 @@ public class HuntDetectItemSolt : JxUIItemBaseSlot
         HideAmountLabel(true);
     }
 
+    [Unused]
     public void ItemCreateByMsg(ItemMsg item)
     {
         Create(item);

@@ -6,6 +6,7 @@ public class JxRegnRun : JxUIItemBaseSlot
     public const string Template = "JxItemIcon";
 
     /// <summary>The strengthening grade.</summary>
+    [Unused]
     public Label? AddTxt;
 
     /// <summary>A new icon of an item with its count in plain digits.</summary>
@@ -29,6 +30,7 @@ public class JxRegnRun : JxUIItemBaseSlot
     }
 
     /// <summary>Shows the grade of the held item that a creature wears at its right, unless the icon is that of the left one.</summary>
+    [Unused]
     public void SetInfo(Card card, int m_itemIndex)
     {
         AddTxt?.Object.SetActive(false);
@@ -36,6 +38,7 @@ public class JxRegnRun : JxUIItemBaseSlot
             ShowGrade(AddTxt, card.equipments.Find(worn => worn.pos != JxEquipmentTakeSlot.Left)?.itemId ?? 0);
     }
 
+    [Unused]
     public void SetItemIconSize(int x, int y) => bg.Size = new(x, y);
 
     protected override void ClickHandler() { }

@@ -26,6 +26,7 @@ public class JxUIBackpackSlot : JxUIItemBaseSlot
 
     public void SetSelectSprite(bool isShown) => F_SetSelectState(isShown);
 
+    [Unused]
     public void BackCreate(ItemMsg item) => CreateSlotData(item);
 
     public void UpdateAount()

@@ -38,6 +38,7 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
             TellSource(slot);
     }
 
+    [Unused]
     public void SetNullState()
     {
         SetLongPressable(false);
@@ -47,6 +48,7 @@ public class JxUIBreakMatSlot : JxUIItemBaseSlot
     }
 
     /// <summary>Publishes the need as the item that the player is looking for.</summary>
+    [Unused]
     public void SetItemInfo() =>
         JxUIDataMgr.Instance.m_Target = new()
         {

@@ -5,6 +5,8 @@ public class JxUIItemBaseItem
 {
     public string m_iconName = "";
     public int m_id;
+
+    [Unused]
     public int m_star;
     public ItemMsg m_pbItem = new();
     public JxLocalItemInfo m_localItem = new();

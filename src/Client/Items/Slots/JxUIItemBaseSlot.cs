@@ -163,6 +163,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
 
     public bool IsEmpty() => m_itemData == null;
 
+    [Unused]
     public JxUIItemIconSet? GetIconSetCS() => m_itemIconSetCS;
 
     public Sprite? GetIconSprite() => m_itemIconSetCS?.m_iconSprite;
@@ -212,6 +213,7 @@ public partial class JxUIItemBaseSlot : JxUIBaseSlot
             bg.Grey = icon.Grey = isGrey;
     }
 
+    [Unused]
     public void GrayIcon(bool isGrey) => m_itemIconSetCS?.GrayIcon(isGrey);
 
     /// <summary>Shows the rarity of the species that the item stands for.</summary>

@@ -73,10 +73,13 @@ public class JxUIItemIconSet : Component
             m_iconSprite.SetNativeSize();
     }
 
+    [Unused]
     public void GrayIcon(bool isGrey) => m_iconSprite.Grey = isGrey;
 
+    [Unused]
     public void SetIconGray() => m_iconSprite.Grey = m_itemFlagSprite.Grey = m_bgSprite.Grey = true;
 
+    [Unused]
     public void FindSpriteSetGray(string childName) => Object.Find<Sprite>(childName)?.Grey = true;
 
     protected override void OnCreate() => this.WhileAlive.Add(JxMacro.CST_BACKPACK_ITEMS_UPDATE, ShowHeldAmount);

@@ -45,6 +45,7 @@ public class JxUIItemRewardSlot : JxUIItemBaseSlot
 
     public void SetChecked(bool isChecked) => m_checkBoxGo.SetActive(m_isOnCheck = isChecked);
 
+    [Unused]
     public void ResetCheckBox() => SetChecked(false);
 
     public void ShowFirstTag(bool isShown) => m_FirstTag?.Object.SetActive(isShown);

@@ -33,6 +33,7 @@ public sealed record EquipmentStat(
         ];
 
     /// <summary>The stats that improving raises, in the order of the improvement text.</summary>
+    [Unused]
     public static EquipmentStat[] Improvable(JxLocalEquipmentInfo info) =>
         [Health(info), .. Combat(info), .. Criticals(info), Speed(info), Dodge(info), .. Specials(info)];
 

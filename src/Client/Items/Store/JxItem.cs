@@ -5,6 +5,7 @@ public static class JxItem
 {
     private const int BallsForSale = 3;
 
+    [Unused]
     public static bool IsHeroPiece(int id) =>
         (ItemId)id is >= ItemId.E_PHYSICAL_HERO_PIECE and <= ItemId.E_ALMIGHTY_HERO_PIECE;
 

@@ -22,38 +22,53 @@ public partial class JxItemDataMgr
         E_NULL,
     }
 
+    [Unused]
     public static bool IsForgingEquipment(int id) => SharedInstance.GetEquipmentForgingInfo(id) != null;
 
     public static bool CheckIfCanBeForged(int id) =>
         SharedInstance.IsCompoundEquipment(id) == CompoundEquiType.E_COMPOUND_SUCCEED;
 
+    [Unused]
     public bool IsEquipmentWeapon(int part) => part == (int)EquipmentPart.E_WEAPON;
 
+    [Unused]
     public bool IsEquipmentWeapon(JxLocalEquipmentForging recipe) => IsEquipmentWeapon(recipe.m_equipmentType);
 
+    [Unused]
     public bool IsEquipmentHead(int part) => part == (int)EquipmentPart.E_HEAD;
 
+    [Unused]
     public bool IsEquipmentHead(JxLocalEquipmentForging recipe) => IsEquipmentHead(recipe.m_equipmentType);
 
+    [Unused]
     public bool IsEquipmentTorso(int part) => part == (int)EquipmentPart.E_TORSO;
 
+    [Unused]
     public bool IsEquipmentTorso(JxLocalEquipmentForging recipe) => IsEquipmentTorso(recipe.m_equipmentType);
 
+    [Unused]
     public bool IsEquipmentLeg(int part) => part == (int)EquipmentPart.E_LEG;
 
+    [Unused]
     public bool IsEquipmentLeg(JxLocalEquipmentForging recipe) => IsEquipmentLeg(recipe.m_equipmentType);
 
+    [Unused]
     public bool IsEquipmentFoot(int part) => part == (int)EquipmentPart.E_FOOT;
 
+    [Unused]
     public bool IsEquipmentFoot(JxLocalEquipmentForging recipe) => IsEquipmentFoot(recipe.m_equipmentType);
 
+    [Unused]
     public bool IsEquipmentJewelry(int part) => part == (int)EquipmentPart.E_JEWELRY;
 
+    [Unused]
     public bool IsEquipmentJewelry(JxLocalEquipmentForging recipe) => IsEquipmentJewelry(recipe.m_equipmentType);
 
+    [Unused]
     public int GetEquipmentImproveCondId(int quality) =>
         Table.m_blackSmithImproveInfoList.FirstOrDefault()?.m_condIdList.ElementAtOrDefault(quality - 1) ?? 0;
 
+    [Unused]
     public JxEquipmentImproveCond.LvInfo? GetEquipmentImproveCostInfo(int quality, int lv) =>
         Table
             .m_equipmentImproveCondList.Find(row => row.m_improveCondId == GetEquipmentImproveCondId(quality))
@@ -62,19 +77,24 @@ public partial class JxItemDataMgr
     public int GetEquipmentMaxImproveLv() =>
         Table.m_blackSmithImproveInfoList.Find(row => row.m_buidingLv == 1)?.m_maxImproveLv ?? 0;
 
+    [Unused]
     public int GetEquipmentMaxImproveLvByMaxBuildingLv() =>
         Table.m_blackSmithImproveInfoList.LastOrDefault()?.m_maxImproveLv ?? 0;
 
+    [Unused]
     public int GetEquipmentImproveLimitLv(int quality) =>
         Table.m_equipmentImproveLimitList.Find(row => row.m_quality == quality)?.m_MaxLv ?? 0;
 
+    [Unused]
     public int GetEquipmentUpgradeValue(int baseValue, int lv, float upgradeRate) =>
         lv < 1 ? baseValue : (int)GetEquipmentUpgradeValue((float)baseValue, lv, upgradeRate);
 
+    [Unused]
     public float GetEquipmentUpgradeValue(float baseValue, int lv, float upgradeRate) =>
         EquipmentStat.ValueAt(baseValue, lv, upgradeRate);
 
     /// <summary>What the step up to level <paramref name="lv"/> adds, one stat a line.</summary>
+    [Unused]
     public string GetEquipmentImproveString(int lv, JxLocalEquipmentInfo info) =>
         string.Join(
             '\n',

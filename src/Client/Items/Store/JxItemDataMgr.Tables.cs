@@ -12,6 +12,7 @@ public partial class JxItemDataMgr
 
     public List<JxLocalEquipmentDecompose> GetEquipmentDecomposeList() => Table.m_equipmentDecomposeList;
 
+    [Unused]
     public List<JxLocalDisintegrateInfo> GetDisintegrateList() => Table.m_DisintegrateList;
 
     public List<JxLocalStudyMachineInfo> GetStudyMachineList() => Table.m_StudyMachineList;
@@ -22,13 +23,16 @@ public partial class JxItemDataMgr
 
     public List<JxLocalCompositionInfo> GetLocalCompositonList() => Table.m_CompositionList;
 
+    [Unused]
     public List<JxLocalEquipmentForging> GetEquipmentForgingList() => Table.m_forgingList;
 
+    [Unused]
     public List<JxItemRewardInfo> GetItemRewardList() => Table.m_itemRewardList;
 
     /// <summary>The item that pictures a species.</summary>
     public JxLocalItemInfo? GetCardLocalItemInfo(int cardId) => Table.m_itemList.Find(row => row.m_iconName == cardId);
 
+    [Unused]
     public int GetLocalItemIdByCardId(int cardId) =>
         Table.m_itemList.Find(row => row.m_characterId == cardId)?.m_id ?? -1;
 
@@ -37,6 +41,7 @@ public partial class JxItemDataMgr
     public JxLocalItemDrop? GetDropInfo(int dropId) => Table.m_dropList.Find(row => row.m_dropId == dropId);
 
     /// <summary>The rows of a drop's items; null for an unknown or empty drop.</summary>
+    [Unused]
     public List<JxLocalItemInfo?>? GetDropItemList(int dropId) =>
         GetDropInfo(dropId)?.m_dropInfoList is [_, ..] entries
             ? entries.ConvertAll(entry => GetLocalItemInfo(entry.m_itemId))
@@ -50,8 +55,10 @@ public partial class JxItemDataMgr
         return reward;
     }
 
+    [Unused]
     public int GetPlanFromItemReward(int id) => IsPlan(id) ? id : 0;
 
+    [Unused]
     public int GetOtherFromItemReward(int id) => IsExtractOther(id) ? id : 0;
 
     public JxLocalDisintegrateInfo? GetOneDisintegraInfoById(int petId) =>

@@ -86,16 +86,19 @@ public partial class JxItemDataMgr
         return held;
     }
 
+    [Unused]
     public bool CheckIfContainPbItem(ItemMsg item) => CheckIfContainPbItem(item.itemId);
 
     public bool CheckIfContainPbItem(int id) => GetPbItemInfo(id) != null;
 
+    [Unused]
     public void RemovePbItem(int itemId) => RemovePbItem(GetPbItemInfo(itemId));
 
     public void RemovePbItem(ItemMsg? item) => m_pbItemList.RemoveAll(held => held == item);
 
     public List<ItemMsg> GetPbItemList() => m_pbItemList;
 
+    [Unused]
     public List<ItemMsg> GetBackpackList() => m_pbItemList;
 
     public ItemMsg? GetPbItemInfo(int itemId) => m_pbItemList.Find(held => held.itemId == itemId);
@@ -141,6 +144,7 @@ public partial class JxItemDataMgr
         }
     }
 
+    [Unused]
     public bool CheckIfContainDynamicChest(Chest2 chest) => GetDynamicChestInfo(chest.id) != null;
 
     public Chest2? GetDynamicChestInfo(int chestId) => m_dynamicChestList.Find(chest => chest.id == chestId);

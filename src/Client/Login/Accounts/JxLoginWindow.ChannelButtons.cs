@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Login.Accounts;
 
 // For buttons that only some channels' templates have, and for what those platforms report.
+[Unused]
 public sealed partial class JxLoginWindow
 {
     private const int TestGoodsId = 200100011;

@@ -43,6 +43,7 @@ public sealed partial class JxLoginWindow
 
     public static int GetABCNumFromString(string text) => text.Count(char.IsAscii);
 
+    [Unused]
     public static void StartFirstBattle()
     {
         var battle = JxInstanceItem.NewInfo(JxInstanceType.E_FIRST_BATTLE);

@@ -14,6 +14,7 @@ public sealed class PlayerCreatorPanel : Component
     public TextInput m_playerCInput = null!;
 
     /// <summary>The panel's entrance, for templates that have one.</summary>
+    [Unused]
     public ClipPlayer? m_ShowAni;
 
     [Bound]
@@ -39,6 +40,7 @@ public sealed class PlayerCreatorPanel : Component
     private SceneObject? m_maleAvatar;
     private SceneObject? m_femaleAvatar;
 
+    [Unused]
     public void ShowFinish() => JxUtils.PlayAnimation(m_ShowAni, JxAvatarMgr.Idle, true);
 
     protected override void OnCreate()

@@ -37,6 +37,7 @@ public sealed class JxPVEAdventurePanel : JxUIWindow
     public int GetNodeLV(int nodeId) => m_PBNodeInfo.infos.Find(node => node.nodeId == nodeId)?.level ?? 0;
 
     /// <summary>The stars that the whole of the selected area takes.</summary>
+    [Unused]
     public int GetAllPointStars() =>
         m_NodeInfo.Sum(node =>
             JxSceneDataMgr

@@ -11,6 +11,8 @@ public sealed class MyPvpData(ArenaInfoSC info)
     /// <summary>The grade, from 1.</summary>
     public int MMyPvpLevel { get; set; } = info.arenaLevel;
     public int MPvpScore { get; set; } = info.arenaScore;
+
+    [Unused]
     public int MMyWinRate { get; set; } = info.winRate;
     public int MRemainChallengeCount { get; set; } = info.remainingChallengeTimes;
     public int MTotalChallengeCount { get; set; } = info.totalChallengeTimes;

@@ -17,6 +17,7 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
     /// <summary>The party, its readiness or its applicants have changed.</summary>
     public event Action? Changed;
 
+    [Unused]
     public static JxTeamDataMgr SharedInstance => Instance;
 
     /// <summary>Null from the building of a map until the server has said whether there is a party.</summary>
@@ -43,6 +44,7 @@ public sealed class JxTeamDataMgr : JxSingleton<JxTeamDataMgr>
 
     private static int OwnId => JxPlayer.sharedInstance.GetId();
 
+    [Unused]
     public TeamInfoSC? GetData() => TeamInfoSC;
 
     public void SetDataNull() => TeamInfoSC = null;

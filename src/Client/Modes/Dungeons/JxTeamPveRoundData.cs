@@ -7,6 +7,7 @@ public sealed class JxTeamPveRoundPlayerData
 {
     private const int None = -1;
 
+    [Unused]
     public int playerId { get; set; } = None;
     public int actionBattleIndex { get; set; } = None;
 

@@ -33,6 +33,7 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
 
     private JxLocalRoadMuseum? OwnHall => Halls.GetRoadMuseumInfoById(m_Gyminfo?.gymId ?? 0);
 
+    [Unused]
     public static JxPVPRoadMuseumWindow? GetSingleton() => mInstance.OrNull();
 
     public static void Create()

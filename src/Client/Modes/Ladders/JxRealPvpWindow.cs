@@ -13,6 +13,7 @@ public sealed class JxRealPvpWindow()
     protected override RankingPanelEnum Ranking => RankingPanelEnum.WorldServerLeague;
     protected override (Formationtype, JxMacro) Editor => (Formationtype.FORMATION_PVP2, JxMacro.CAST_GOGAME_FORMATION);
 
+    [Unused]
     public static JxRealPvpWindow? GetRealPvpWindow() => m_Instance.OrNull();
 
     public static void Create()
@@ -26,6 +27,7 @@ public sealed class JxRealPvpWindow()
 
     public void RewardListen() => JxRealPvpRewardWindow.Create();
 
+    [Unused]
     public void OnClickRulePanel() => JxCommonRulePanel.Show(RulesKey, "NG_VIRTUALPVP_BATTALE_RULE");
 
     protected override void OnCreate()

@@ -7,6 +7,7 @@ public sealed class JxTeamPvpNetMgr : ManySidedNetMgr
 {
     private static JxTeamPvpNetMgr? m_self;
 
+    [Unused]
     public static JxTeamPvpNetMgr? Instance => m_self.OrNull();
 
     protected override void OnCreate()

@@ -95,6 +95,7 @@ public sealed class JxRealPvpDataMgr
 
     public List<string> GetStandardPvpConfigTimeDay() => m_localStandardConfigList.ConvertAll(row => row.m_timeInDay);
 
+    [Unused]
     public string GetRoyalConfigTimeDay() => TimesOf(m_localRoyalConfigList);
 
     public string GetRoyalSDConfigTimeDay() => TimesOf(m_localRoyalSDConfigList);

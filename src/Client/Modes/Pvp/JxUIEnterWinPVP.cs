@@ -33,8 +33,10 @@ public sealed class JxUIEnterWinPVP : Component
     public static void F_PanelMoveTo(enEnterWinStyle style) => m_MoveType = style;
 
     /// <summary>Asks anew for the matches left in the ranked duels.</summary>
+    [Unused]
     public static void SendHttp() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_REAL_PVP_GET_INFO_1911);
 
+    [Unused]
     public static bool GetActivityOpenLv(int lv) => JxUIEnterWinPVE.GetActivityOpenLv(lv);
 
     public void F_Show(List<JxLocalSystemActiveInfo> modes)

@@ -64,6 +64,7 @@ public sealed class JxEnterWinInfo : Component
 
     public enEnterWinStyle F_GetType() => m_Type;
 
+    [Unused]
     public SceneObject GetSelfObj() => m_SelfObj;
 
     public void F_SetVisible(bool isVisible) => m_SelfObj.IsActive = isVisible;

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Modes.Stages;
 
 /// <summary>What the stage windows do without: the whole lists, the newest level, and a win that the server has not yet listed.</summary>
+[Unused]
 public sealed partial class JxInstanceDataMgr
 {
     public const int CST_MAX_DIFFICULTY = 3;

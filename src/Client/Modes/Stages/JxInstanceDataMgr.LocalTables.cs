@@ -11,12 +11,14 @@ public sealed partial class JxInstanceDataMgr
     private List<JxLocalChapterInfo> m_localChapterList = [];
 
     /// <summary>Loads the chapter table. The stage windows do without it: they read the scene table.</summary>
+    [Unused]
     public void LoadLocalData()
     {
         m_localChapterList = JxFileUtils.ReadPbFile(TableFiles.Chapters).m_dataList;
         LoadChapterMapCoor();
     }
 
+    [Unused]
     public void LoadChapterMapCoor()
     {
         m_chapterMapCoorList.Clear();
@@ -31,11 +33,13 @@ public sealed partial class JxInstanceDataMgr
         }
     }
 
+    [Unused]
     public void AddLocalLevelToChapter(JxLocalLevelInfo levelInfo) =>
         GetChapterInfo(levelInfo.m_chapterId)?.m_levelInfoList.Add(levelInfo);
 
     public List<JxLocalChapterInfo> GetLocalChapterList() => m_localChapterList;
 
+    [Unused]
     public int GetChapterIndex(int chapterId) => m_localChapterList.FindIndex(chapter => chapter.m_id == chapterId);
 
     public JxLocalChapterInfo? GetChapterInfo(int chapterId) =>
@@ -49,10 +53,12 @@ public sealed partial class JxInstanceDataMgr
     public JxLocalChapterInfo? GetChapterInfoByLevelId(int levelId) =>
         GetLocalLevelInfo(levelId) is { } level ? GetChapterInfo(level.m_chapterId) : null;
 
+    [Unused]
     public int GetChapterIndexByLevelId(int levelId) =>
         m_localChapterList.FindIndex(chapter => chapter.m_levelInfoList.Exists(level => level.m_id == levelId));
 
     /// <summary>A level's point on its chapter's map, in units from the centre of the screen.</summary>
+    [Unused]
     public Vector2 GetLevelPointCoor(int chapterIndex, int levelIndex)
     {
         var point = m_chapterMapCoorList[chapterIndex][levelIndex] * MapScale;

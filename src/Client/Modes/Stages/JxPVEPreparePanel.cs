@@ -38,6 +38,7 @@ public sealed class JxPVEPreparePanel : JxUIWindow
         LoadChapter();
     }
 
+    [Unused]
     public void OnClickExperience() => JxPopupWindow.ShowText("FUNCOLLECT_MOUNT_STATE_UNOPEN_EXPECT");
 
     // A page is also turned by dragging it.

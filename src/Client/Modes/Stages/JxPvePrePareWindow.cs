@@ -24,6 +24,7 @@ public sealed class JxPvePrePareWindow : JxUIWindow
     }
 
     /// <summary>The open window, or one that is never shown.</summary>
+    [Unused]
     public static JxPvePrePareWindow GetInstance() => m_self.OrNull() ?? new();
 
     public void Show(JxLocalNpc? showNpc) => m_preparePanel.Show(showNpc);

@@ -32,6 +32,7 @@ public sealed class JxUIEnterWinPVE : Component
     public static bool CheckDoubleDrop(ActSwitchSC? actSwitchSC, int activityType) =>
         actSwitchSC?.actSwitchInfo.FindLast(entry => entry.type == activityType)?.isOpen == true;
 
+    [Unused]
     public static bool GetActivityOpenLv(int lv) => lv == AlwaysOpen || JxPlayer.sharedInstance.GetLv() >= lv;
 
     public void F_Show(List<JxLocalSystemActiveInfo> info)

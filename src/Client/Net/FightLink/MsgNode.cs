@@ -6,6 +6,9 @@ public sealed class MsgNode(ReplyFrame frame) : ReceivedMessage(frame.Id, frame.
     public byte retCode => Code;
 
     /// <summary>The unscrambled body, which may be empty.</summary>
+    [Unused]
     public byte[] msg => Body!;
+
+    [Unused]
     public int msgLen => msg.Length;
 }

@@ -54,6 +54,7 @@ public sealed class TcpLcClient
 
     public int getRecvMsgQueueLen() => recvMsgQueue.Count;
 
+    [Unused]
     public int getSendMsgQueueLen() => sendMsgQueue.Count;
 
     /// <summary>Ends the connection, or the attempt to make one, and drops whatever is queued.</summary>

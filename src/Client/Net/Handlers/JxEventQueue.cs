@@ -7,9 +7,11 @@ public sealed class JxEventQueue : Singleton<JxEventQueue>
 
     public delegate bool DEvent();
 
+    [Unused]
     public int Size => list.Count;
 
     /// <summary>Returns the callback's place in the queue, from 1. The first runs at once.</summary>
+    [Unused]
     public int Push(DEvent? e)
     {
         if (e is null)
@@ -22,6 +24,7 @@ public sealed class JxEventQueue : Singleton<JxEventQueue>
     }
 
     /// <summary>Runs the first callback; false when there is none.</summary>
+    [Unused]
     public bool ActionFrist()
     {
         if (!list.TryPeek(out var first))
@@ -30,5 +33,6 @@ public sealed class JxEventQueue : Singleton<JxEventQueue>
         return true;
     }
 
+    [Unused]
     public bool FinishToNext() => list.TryDequeue(out _) && ActionFrist();
 }

@@ -31,10 +31,12 @@ public static class JxProtocol
             m_staEncryptKey = BodyScrambler.ForSession(sessionId);
     }
 
+    [Unused]
     public static void EncryptData(byte[]? data) => m_staEncryptKey.Apply(data);
 
     public static byte[] PBSerialize(object cmd) => CmdSerializer.Serialize(cmd);
 
+    [Unused]
     public static void PBDeserialize<T>(T instance, byte[]? data)
         where T : class => CmdSerializer.Merge(instance, data);
 

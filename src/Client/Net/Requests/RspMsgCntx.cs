@@ -8,6 +8,8 @@ public sealed class RspMsgCntx(ReplyFrame frame)
 
     /// <summary>The unscrambled body; null when it is empty.</summary>
     public byte[]? cmd => Body;
+
+    [Unused]
     public int cmdLen => Body?.Length ?? 0;
 
     /// <summary>By <see cref="Clock.RealTime"/>. What it says is left of a time has run down since.</summary>

@@ -98,6 +98,7 @@ public sealed class DialogueMgr : Component
     }
 
     /// <summary>Shows off the camera moves, again and again.</summary>
+    [Unused]
     public void StartAction()
     {
         var moves = Enumerable.Range(0, 8).Select(_ => new ActionMode_CameraMove(Vector3.Zero, Rng.Range(1.5f, 3f)));

@@ -50,6 +50,7 @@ public sealed class JxTaskPanel : CumulativeRewardPanel
 
     private int prevTime;
 
+    [Unused]
     public static bool CheckDayCanGet(int taskCount) =>
         new CumulativeReward(taskCount, CumulativeReward.DailyTotal, 0).CanClaim;
 
@@ -89,6 +90,7 @@ public sealed class JxAchPanel : CumulativeRewardPanel
     [Bound]
     private Label m_needCountLabel = null!;
 
+    [Unused]
     public static bool CheckAchCanGet(int achCount, int achIndex) =>
         CumulativeReward.OfRung(achCount, achIndex).CanClaim;
 

@@ -28,13 +28,16 @@ public sealed class JxTaskListView : Component
     private bool m_isPlayTween = true;
     private bool m_canClick = true;
 
+    [Unused]
     public JxMainTaskItem? FirstTask => m_taskItemList.FirstOrDefault();
 
     private static JxObjectPoolMgr Pool => JxObjectPoolMgr.GetInstance();
 
+    [Unused]
     public T? GetTaskItem<T>(int index)
         where T : class => JxCommon.GetChildAllCompement<T>(m_cellGrid.Object).ElementAtOrDefault(index);
 
+    [Unused]
     public int GetListViewLength() => m_taskItemList.Count * (int)m_cellGrid.CellHeight + TitleHeight;
 
     public void ResetItemList(TaskKind kind, List<TaskData> tasks)

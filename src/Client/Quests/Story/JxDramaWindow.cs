@@ -32,6 +32,7 @@ public sealed class JxDramaWindow : Component
         window.m_finishedCallback = finished;
     }
 
+    [Unused]
     public void DestroyDramaWindow() => CallLater(DelayDestroyDramaWindow, 0);
 
     public void DelayDestroyDramaWindow()

@@ -21,14 +21,17 @@ public sealed class JxStoryChatDataMgr(List<JxLocalStoryChatInfo> lines)
         return chain;
     }
 
+    [Unused]
     public void GetContent(List<string> dialogList, int chatId) => dialogList.AddRange(GetDialogContent(chatId));
 
+    [Unused]
     public void GetContent(List<JxLocalStoryChatInfo> chatList, int chatId) =>
         chatList.AddRange(GetContentList(chatId));
 
     public string GetContent(int chatId) =>
         m_StoryChatInfoList.FindLast(line => line.m_StoryChatId == chatId)?.m_ChatContent ?? "";
 
+    [Unused]
     public int GetStroyChatType(int chatId) => Find(chatId)?.m_StoryChatType ?? 0;
 
     private static List<JxLocalStoryChatInfo> LoadLocalQuestData() => JxFileUtils.ReadPbFile(TableFiles.StoryChat);

@@ -4,6 +4,7 @@ namespace Fernreach.Client.Quests.Tasks;
 public sealed class JxAchievementQuestConfig : JxModelManager<JxAchievementQuestConfigModel, JxAchievementQuestConfig>
 {
     /// <summary>The position past the last rung, where every reward has been claimed.</summary>
+    [Unused]
     public int maxIndex => m_modelList.Count;
 
     public override bool InitLoad() => LoadData();

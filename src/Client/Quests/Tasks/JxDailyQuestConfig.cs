@@ -8,8 +8,14 @@ public sealed class JxDailyQuestConfig : JxConfig<JxDailyQuestConfig>
     public int dailyQuestRefreshTime => _row.dailyQuestRefreshTime;
     public int dailyQuestRefreshNum => _row.dailyQuestRefreshNum;
     public int dailyQuestTotalCount => _row.dailyQuestTotalCount;
+
+    [Unused]
     public int dailyQuestSpeDrop_1 => _row.dailyQuestSpeDrop_1;
+
+    [Unused]
     public int dailyQuestSpeDrop_2 => _row.dailyQuestSpeDrop_2;
+
+    [Unused]
     public int dailyQuestSpeDrop_3 => _row.dailyQuestSpeDrop_3;
 
     public int DropAt(int taskIndex) => _row.DropAt(taskIndex);

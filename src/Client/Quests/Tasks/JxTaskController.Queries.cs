@@ -23,6 +23,7 @@ public sealed partial class JxTaskController
     public static bool CheckTaskComponent(TaskData? data, bool isCheck) =>
         data != null && (data.IsReached || (isCheck && JxTaskModel.Of(data) is { IsPlainVisit: true }));
 
+    [Unused]
     public static JxTaskModel? GetCurrentMainTaskModel() => JxTaskModel.Of(GetInstance().GetCurrentMainTask());
 
     public static bool CheckDayCanGet() =>
@@ -54,10 +55,12 @@ public sealed partial class JxTaskController
 
     public List<TaskData> GetRewardTasList() => taskList.FindAllOfType(TaskKind.TASK_TYPE_REWARD);
 
+    [Unused]
     public List<TaskData> GetReceivedRewardTaskList() => Running(TaskKind.TASK_TYPE_REWARD);
 
     public List<TaskData> GetWorldTask() => Running(TaskKind.TASK_TYPE_WORLD);
 
+    [Unused]
     public List<List<TaskData>> GetAreaTaskDataList() =>
         [
             .. GetTaskDataByType(TaskKind.TASK_TYPE_AREA)
@@ -88,8 +91,10 @@ public sealed partial class JxTaskController
     public List<TaskData> GetCanFinishTaskList(TaskKind taskType, bool isCheck) =>
         Running(taskType).FindAll(task => JxTaskItem.CheckTaskComponent(task, isCheck));
 
+    [Unused]
     public bool IsContainsTask(TaskKind taskType) => taskList.FindAllOfType(taskType).Count > 0;
 
+    [Unused]
     public bool IsCompleteTask(int taskId) => CheckTaskComponent(taskList.FindOfTaskId(taskId), isCheck: true);
 
     public bool isCompleted(int taskId) => taskList.FindOfTaskId(taskId)?.State == TaskState.TASK_STATE_COMPLETE;
@@ -105,6 +110,7 @@ public sealed partial class JxTaskController
 
     public bool CheckFinishMainTask(int taskid) => GetMainTask() is not { } main || taskid < main.taskId;
 
+    [Unused]
     public bool IsShowBackCityBtn() => CheckTaskComponent(GetCurrentMainTask(), isCheck: true);
 
     public TaskData? IsAcceptRewardTask() => GetUnFinshTaskList(TaskKind.TASK_TYPE_REWARD).FirstOrDefault();
@@ -126,6 +132,7 @@ public sealed partial class JxTaskController
 
     public bool CheckAchRedPoint() => CheckAchCanGet() || CanGetRewardAchTask();
 
+    [Unused]
     public bool CanGetAchCumulateReward()
     {
         AchIndex = Math.Min(AchIndex, JxAchievementQuestConfig.GetInstance().maxIndex);

@@ -175,6 +175,7 @@ public sealed partial class JxTaskController
         && $"{model.conditionArgs}".StartsWith('9')
         && JxSceneDataMgr.SharedInstance.IsCurScene(model.questBlockId);
 
+    [Unused]
     public IEnumerator DelayShowPopup(string chat)
     {
         yield return Wait.Seconds(PopupDelay);

@@ -11,6 +11,7 @@ public sealed class JxTaskDataMgr
 
     public void LoadLocalData() => SetLocalInfos(JxFileUtils.ReadPbFile(TableFiles.Tasks));
 
+    [Unused]
     public void SetLocalInfos(byte[] bytes) => SetLocalInfos(JxFileUtils.ReadPbFile(bytes, new JxLocalQuestCntx()));
 
     public void SetLocalInfos(JxLocalQuestCntx context)
@@ -37,8 +38,10 @@ public sealed class JxTaskDataMgr
 
     public List<JxLocalAchievementInfo> GetAchievementInfoList() => m_questCntx.m_achievementList;
 
+    [Unused]
     public List<JxLegendQuestListInfo> GetLegendQuestListInfo() => m_questCntx.m_legendQuestList;
 
+    [Unused]
     public List<JxLegendQuestInfos> GetLegendQuestInfos() => m_questCntx.m_legendQuestInfos;
 
     public List<JxFunctionUnlock> GetFunctionUnlock() => m_questCntx.m_functionUnlock;

@@ -13,9 +13,12 @@ public class JxTaskItem : Component
     protected JxTaskModel m_model = null!;
 
     public TaskData? data => m_data;
+
+    [Unused]
     public JxTaskModel? model => m_model;
 
     /// <summary>The section that holds the row, if one does.</summary>
+    [Unused]
     public JxTaskListView? taskList => Object.Parent?.GetInParents<JxTaskListView>();
 
     protected static JxTaskController Tasks => JxTaskController.GetInstance();

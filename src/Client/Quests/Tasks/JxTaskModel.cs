@@ -30,7 +30,11 @@ public sealed class JxTaskModel : IJxModel
     public int questDialogBegin => _row.questDialogBegin;
     public int moveId => _row.moveId;
     public int distance => _row.distance;
+
+    [Unused]
     public bool isAutoComplete => _row.isAutoComplete;
+
+    [Unused]
     public int contribution => _row.contribution;
 
     /// <summary>Whether the task only asks to see somebody, and so is done by coming to hand it in.</summary>

@@ -25,6 +25,7 @@ public sealed class JxTaskCityShowPanel : Component
 
     public void ShowTaskInfo(List<TaskData>? tasks) => JxTaskItem.FillGrid(taskGrid, "CityTaskItem", tasks ?? []);
 
+    [Unused]
     public void DelayReset()
     {
         Object.SetActive(false);

@@ -62,6 +62,7 @@ public sealed class JxTutorialDataMgr
 
     public JxTutorialStep? GetStep(int id) => m_stepList.Find(step => step.m_id == id);
 
+    [Unused]
     public JxTutorialInfo? GetInfo(int id) => Lists.SelectMany(list => list).FirstOrDefault(info => info.m_id == id);
 
     public JxTutorialStep? GetFirstStep(JxTutorialInfo info) => GetFirstStep(info.m_startStepId);
@@ -126,8 +127,10 @@ public sealed class JxTutorialDataMgr
     public JxTutorialInfo? GetBattleEndCanDoInfo() =>
         m_battleEndTrlInfoList.Find(info => IsDue(info, isForce: true) && HasCompletedTask(info) && IsUnlocked(info));
 
+    [Unused]
     public JxTutorialInfo? GetCityUnfinishedInfo() => m_cityTrlInfoList.Find(info => !IsTutorialFinished(info.m_id));
 
+    [Unused]
     public bool CheckIfFirstStepCanDo(JxTutorialInfo info) =>
         (TutorialScene?)GetStep(info.m_startStepId)?.m_actionScene switch
         {

@@ -29,6 +29,7 @@ public abstract partial class TutorialPlayer : BattleListener
     /// <summary>Whether something else has the player's attention.</summary>
     protected virtual bool MustWait => Attention.IsNewsShown;
 
+    [Unused]
     public void _StartGuide(int id)
     {
         if (!IsIdle && id == m_currGuideId)

@@ -91,11 +91,13 @@ public sealed partial class JxChatPanel : JxUIWindow
         GetInstance()?.PrivateChatting(partner.id, partner.name ?? "", partner);
     }
 
+    [Unused]
     public Label GetOtherNameLabel() => m_otherNameLabel;
 
     /// <summary>The input on show: the all-server channel has its own.</summary>
     public TextInput GetChatInput() => GetIsAllSrv() ? AllInputPanel.AllInput : m_chatInput;
 
+    [Unused]
     public ChattingType GetCurType() => m_curPanelType;
 
     public bool GetIsAllSrv() => m_curPanelType == E_ALLSERVE;

@@ -96,6 +96,7 @@ public sealed class JxChattingDataMgr
     public PrivateMsgInfo? GetPrivateMsgInfo(int targetId) =>
         m_privateMsgInfoList.Find(partner => partner.targetId == targetId);
 
+    [Unused]
     public PrivateMsgInfo GetLeastMsgInfo() => m_privateMsgInfoList[0];
 
     /// <summary>The player's own lines are here since they were accepted, and the poll brings them once more.</summary>

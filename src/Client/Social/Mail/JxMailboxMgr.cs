@@ -31,6 +31,7 @@ public sealed class JxMailboxMgr
     public int MailBoxNum => m_mailboxNum;
 
     /// <summary>The letter that was last claimed.</summary>
+    [Unused]
     public long MailBoxId => m_mailBoxId;
 
     public static JxMailboxMgr GetInstance() => m_instance ??= new();

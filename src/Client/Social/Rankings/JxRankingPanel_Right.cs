@@ -16,6 +16,7 @@ public sealed class JxRankingPanel_Right : Component
     private RankingsItem? m_curRankItem;
     private RankingPanelEnum _type;
 
+    [Unused]
     public RankingsItem? F_GetCurRankItem() => m_curRankItem;
 
     public void F_SetModel(List<RankingsOneTypeListInfo> rankings) => m_rankInfo = rankings;

@@ -18,6 +18,7 @@ public class JxComeUpTipsWindow : LastingDialog<JxComeUpTipsWindow>
 
     private readonly Queue<string> m_tipContentList = [];
 
+    [Unused]
     public static JxComeUpTipsWindow? GetInstance() => m_self;
 
     public static void AddTipContent(params IEnumerable<string> contents)

@@ -18,6 +18,7 @@ public class JxFadeInOutWindow : LastingDialog<JxFadeInOutWindow>
     public static void Create(ColorType colorType, float fromAlpha, float toAlpha, float duration) =>
         Activate("FadeInOut_UI_Root").FadeStart(colorType, fromAlpha, toAlpha, duration);
 
+    [Unused]
     public static void CreateDefaultFadeIn(ColorType colorType) => Create(colorType, 0, DefaultAlpha, DefaultSeconds);
 
     public static void CreateDefaultFadeOut(ColorType colorType) => Create(colorType, DefaultAlpha, 0, DefaultSeconds);

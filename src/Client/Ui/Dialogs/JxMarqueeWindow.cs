@@ -33,6 +33,7 @@ public class JxMarqueeWindow : Component
         || TutorialPlayer.IsTeaching
         || LastingCards.EdgeUnder(m_marqueeBackGround.LocalPosition.XY, _band.Size, m_marqueeBackGround) != null;
 
+    [Unused]
     public static JxMarqueeWindow? GetInstance() => m_self;
 
     /// <summary>Whether its line can be read just now; else it stands still.</summary>

@@ -30,6 +30,7 @@ public class JxRulePanel : WindowPopupBase
         (m_ContentLabel.Text, m_TipsLabel.Text) = (rules.contentTex, rules.tipsTex);
     }
 
+    [Unused]
     public void SetLinePos(Vector3 first, Vector3 second) =>
         (m_Line1.Object.LocalPosition, m_Line2.Object.LocalPosition) = (first, second);
 }

@@ -12,6 +12,7 @@ public class RuleButton
         SetBtnSelect(false);
     }
 
+    [Unused]
     public bool GetBtnSelect() => m_Select.IsActive;
 
     public void SetBtnSelect(bool selected) => m_Select.SetActive(selected);

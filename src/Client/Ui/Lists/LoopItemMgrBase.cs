@@ -26,8 +26,11 @@ public class LoopItemMgrBase
     }
 
     /// <summary>Cells per row.</summary>
+    [Unused]
     public int LineCount => mLineCount;
     public List<LoopItem> LoopItemList => mLoopItemList;
+
+    [Unused]
     public int LoopItemCount => mLoopItemList.Count;
 
     private Vector3 Axis => mLoopScrollView?.Movement == Axes.Horizontal ? Vector3.UnitX : Vector3.UnitY;
@@ -43,6 +46,7 @@ public class LoopItemMgrBase
         (mWrapContent.MinIndex, mWrapContent.MaxIndex) = isMin ? (-last, 0) : (0, last);
     }
 
+    [Unused]
     public void SetLimit() => SetLimit(GetMaxLine(), true);
 
     public void ResetViewZero()

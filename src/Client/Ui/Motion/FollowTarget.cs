@@ -9,6 +9,7 @@ public sealed class FollowTarget : Component
     private SceneObject? m_TargetObj;
     private bool m_FollowState;
 
+    [Unused]
     public static void F_FollowEntity(SceneObject followObj, SceneObject targetObj)
     {
         m_Instance = m_Instance.OrNull() ?? followObj.Add<FollowTarget>();
@@ -17,6 +18,7 @@ public sealed class FollowTarget : Component
     }
 
     /// <summary>Switching it off removes the follower.</summary>
+    [Unused]
     public static void F_SetState(bool isOpen)
     {
         m_Instance?.m_FollowState = isOpen;
@@ -24,6 +26,7 @@ public sealed class FollowTarget : Component
             F_Destroy();
     }
 
+    [Unused]
     public static void F_Destroy()
     {
         m_Instance.OrNull()?.DestroyNow();

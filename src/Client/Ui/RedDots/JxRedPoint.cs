@@ -33,8 +33,10 @@ public sealed class JxRedPoint : Component
 
     public static bool Register(RedKey id, RedKey parent, bool enable) => Register(id, parent.ToString(), enable);
 
+    [Unused]
     public static bool Unregister(string id) => GetInstance().Unregister(id);
 
+    [Unused]
     public static bool Unregister(RedKey id) => Unregister(id.ToString());
 
     public static bool checkEnable(string id) => GetInstance().IsEnabled(id);

@@ -20,11 +20,13 @@ public sealed class JxRedPointManager<T> : Singleton<JxRedPointManager<T>>
         return node;
     }
 
+    [Unused]
     public bool Unregister(T id) => map.Remove(id);
 
     public JxRedValue? Get(T id) => map.GetValueOrDefault(id);
 
     /// <summary>False when there is no such node.</summary>
+    [Unused]
     public bool SetEnable(T id, bool enable)
     {
         Get(id)?.enable = enable;

@@ -24,6 +24,7 @@ public sealed class FiltrateBtn
     /// <summary>Sets or clears the mark.</summary>
     public void SetBtnIsVisible(bool shown) => m_SelectObj.IsActive = shown;
 
+    [Unused]
     public void ShowBtn(bool shown) => m_self.IsActive = shown;
 
     public ItemQuality GetQuality() => m_Quality;

@@ -25,6 +25,8 @@ public sealed class JxPageTabItem : Component
     private bool mIsSelect;
 
     public bool IsSelect => mIsSelect;
+
+    [Unused]
     public PageTabInfo TabInfo => mTabInfo;
     public int TabId => mTabInfo.Id;
 

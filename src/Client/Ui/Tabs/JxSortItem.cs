@@ -9,6 +9,7 @@ public sealed class JxSortItem : Component
     public Label SortNameLabel = null!;
 
     /// <summary>The rule under the entry.</summary>
+    [Unused]
     public SceneObject? BottomGo;
 
     private Callback<JxSortItem>? mCallBack;

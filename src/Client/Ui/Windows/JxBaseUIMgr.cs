@@ -13,6 +13,7 @@ public abstract class JxBaseUIMgr
 
     public virtual void Reset() { }
 
+    [Unused]
     public virtual void Destroy() { }
 
     /// <summary>Runs whenever the window closes.</summary>

@@ -17,5 +17,6 @@ public class JxParamsBinder : Component
 
     public object?[] GetParams() => _parames;
 
+    [Unused]
     public T? GetParam<T>(int index) => (T?)_parames[index];
 }

@@ -5,6 +5,7 @@ public class JxUIWindow : Component
 {
     public int m_wndID;
 
+    [Unused]
     public int WndID
     {
         get => m_wndID;

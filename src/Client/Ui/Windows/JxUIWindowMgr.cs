@@ -21,6 +21,7 @@ public partial class JxUIWindowMgr : Component
     /// <summary>Null for a window that cannot be opened by its id alone.</summary>
     public static string? TemplateOf(JxWindowID winId) => m_UIPrefabPath.GetValueOrDefault(winId);
 
+    [Unused]
     public static bool HasTemplate(JxWindowID winId) => TemplateOf(winId) is { } path && Templates.Find(path) != null;
 
     /// <summary>Opens a window from its own template; null when it was refused or could not be made.</summary>

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Configs;
 
 /// <summary>A model that fills itself from one XML element.</summary>
+[Unused]
 public interface IJxModelXml
 {
     int GetId();
@@ -9,6 +10,7 @@ public interface IJxModelXml
 }
 
 /// <summary>Holds one <typeparamref name="T"/> per element of an XML file; <typeparamref name="B"/> is the concrete manager.</summary>
+[Unused]
 public abstract class JxModelManagerXml<T, B> : ModelStore<T, B>
     where T : class, IJxModelXml, new()
     where B : JxModelManagerXml<T, B>, new()

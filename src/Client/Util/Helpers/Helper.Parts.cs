@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Helpers;
 
 // Shows, hides, colours and moves what is found.
+[Unused]
 public static partial class Helper
 {
     public static void SetActiveState(SceneObject? target, bool isActive) => JxUtils.ActiveGameObject(target, isActive);

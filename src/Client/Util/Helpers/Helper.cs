@@ -6,6 +6,7 @@ public static partial class Helper
     public static SceneObject? GetTransform(SceneObject? varParent, string? varPath) =>
         string.IsNullOrEmpty(varPath) ? null : varParent.OrNull()?.Find(varPath);
 
+    [Unused]
     public static T? GetComponent<T>(SceneObject? varTrans, string? varPath)
         where T : class => GetTransform(varTrans, varPath)?.Get<T>();
 

@@ -1,5 +1,6 @@
 namespace Fernreach.Client.Util.Helpers;
 
+[Unused]
 public static partial class JxCommon
 {
     /// <summary>The depth of the overlays, which no window may reach.</summary>

@@ -1,5 +1,6 @@
 namespace Fernreach.Client.Util.Helpers;
 
+[Unused]
 public static partial class JxCommon
 {
     /// <summary>The mesh of a convex polygon that faces up, from its corners in clockwise order.</summary>

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Helpers;
 
 // Parts of the task windows.
+[Unused]
 public static partial class JxCommon
 {
     public const string PREFAB_PATH_ACHITEM = "CityPrefab/Task/AchItem";

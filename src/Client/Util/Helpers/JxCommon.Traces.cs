@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Helpers;
 
 // What is written to the log, and vectors as it shows them.
+[Unused]
 public static partial class JxCommon
 {
     public enum enDebugType

@@ -16,9 +16,11 @@ public static partial class JxCommon
     public static void SetAllSpriteGray(SceneObject gameObject, string? exclude = null) =>
         SpritesOf(gameObject, exclude).ForEach(sprite => sprite.SetGray());
 
+    [Unused]
     public static void ResetAllSpriteGray(SceneObject gameObject, string? exclude = null) =>
         SpritesOf(gameObject, exclude).ForEach(sprite => sprite.ResetOriginAtlas());
 
+    [Unused]
     public static void SetButtonState(Sprite btn, BtnState btnState, string btnContent, bool isActiveRedPoint = false)
     {
         var label = btn.GetInChildren<Label>(includeInactive: true)!;

@@ -6,6 +6,7 @@ public static partial class JxCommon
     private const int HighestRidingVipLv = 30;
 
     /// <summary>The direct children; null when there are none.</summary>
+    [Unused]
     public static SceneObject[]? GetChildArray(SceneObject obj) =>
         LiveChildren(obj) is { Length: > 0 } children ? children : null;
 

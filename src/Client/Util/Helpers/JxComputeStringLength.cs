@@ -4,6 +4,7 @@ namespace Fernreach.Client.Util.Helpers;
 public record JxComputeResults(bool mIsWrap, string mStrOut);
 
 /// <summary>Measures whether a text fits into one line.</summary>
+[Unused]
 public static class JxComputeStringLength
 {
     public static JxComputeResults Compute(string text, int fontSize, int width)

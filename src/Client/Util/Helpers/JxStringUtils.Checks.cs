@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 namespace Fernreach.Client.Util.Helpers;
 
 // Whether a text that somebody typed is of a certain kind.
+[Unused]
 public static partial class JxStringUtils
 {
     public static bool IsPositiveInt(string? text) => IsNumeric(text) && text![0] != '0';

@@ -14,12 +14,15 @@ public static partial class JxStringUtils
         TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     };
 
+    [Unused]
     public static void Log(string? log) => Engine.Diagnostics.Log.Info(log ?? "");
 
+    [Unused]
     public static void LogWarning(string? log) => Engine.Diagnostics.Log.Warning(log ?? "");
 
     public static void LogError(string? log) => Engine.Diagnostics.Log.Error(log ?? "");
 
+    [Unused]
     public static string GetLogStr(string log) => $"{log}, time: {JxUtils.GetCurrTimeStr()}\n";
 
     /// <summary>A price of the shop tables in the money of the player's language.</summary>
@@ -27,6 +30,7 @@ public static partial class JxStringUtils
 
     public static double GetRealCurrencyVal(double srcVal) => Math.Round(MoneyFactor() * srcVal, 2);
 
+    [Unused]
     public static string CentReplaceToUsd(string src) => src.Replace("Cent", "USD");
 
     public static string JsonSerialize<T>(T instance) => JsonSerializer.Serialize(instance, Json);

@@ -1,5 +1,6 @@
 namespace Fernreach.Client.Util.Helpers;
 
+[Unused]
 public static partial class JxUtils
 {
     private static DateTime LocalEpoch =>

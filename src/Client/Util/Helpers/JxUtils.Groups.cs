@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Helpers;
 
 // Whole groups of objects, and colliders of other kinds than a box.
+[Unused]
 public static partial class JxUtils
 {
     /// <summary>Shows or hides every direct child.</summary>

@@ -15,6 +15,7 @@ public static partial class JxUtils
         ResourceMgr.CreateBuiltIn(path)?.AttachTo(parent);
 
     /// <summary>The first direct child of that name.</summary>
+    [Unused]
     public static SceneObject? GetTransform(SceneObject root, string name) =>
         root.Children.FirstOrDefault(child => child.Name == name && !child.IsDoomed);
 
@@ -30,6 +31,7 @@ public static partial class JxUtils
         objects.Clear();
     }
 
+    [Unused]
     public static void ClearChildObj(SceneObject? trans) => trans.OrNull()?.DestroyChildren();
 
     /// <summary>Plays a clip with the first clip player on or below an object, and returns that player.</summary>
@@ -51,6 +53,7 @@ public static partial class JxUtils
     }
 
     /// <summary>Switches the object's own box: its hit box in a window, its box collider in the world.</summary>
+    [Unused]
     public static void SetBoxColliderUsable(SceneObject trans, bool usable)
     {
         trans.Get<HitBox>()?.Enabled = usable;

@@ -11,6 +11,7 @@ public static partial class JxUtils
 
     public static float ParseFloat(string? str) => Parse<float>(str, NumberStyles.Float);
 
+    [Unused]
     public static double ParseDouble(string? str) => Parse<double>(str, NumberStyles.Float);
 
     public static bool ParseBool(string? str) => str is "true" or "1";
@@ -26,6 +27,7 @@ public static partial class JxUtils
         Numbers(str, ',', ';') is [var r, var g, var b] ? new Color(r / 255f, g / 255f, b / 255f) : Color.Black;
 
     /// <summary>The integers of a list separated by semicolons; null when it holds none.</summary>
+    [Unused]
     public static List<int>? SplitString(string? str) =>
         Pieces(str, ';') is { Length: > 0 } pieces ? [.. pieces.Select(ParseInt)] : null;
 
@@ -46,9 +48,11 @@ public static partial class JxUtils
         record == null ? Vector3.Zero : new Vector3(record.x, record.y, record.z);
 
     /// <summary>Lays a table's flat points on the ground.</summary>
+    [Unused]
     public static Vector3[] ParsePbVector2ToVector3(List<PbVector2>? v2List) =>
         [.. v2List?.Select(point => new Vector3(point.x, 0, point.y)) ?? []];
 
+    [Unused]
     public static Vector2[] ParsePbVector2ToVector2(List<PbVector2>? v2List) =>
         [.. v2List?.Select(point => new Vector2(point.x, point.y)) ?? []];
 

@@ -6,6 +6,7 @@ public static partial class JxUtils
     public static ScreenAspect m_staScreenAspect = ScreenAspect.E_16_9;
 
     /// <summary>How much wider 16:9 is than the screen.</summary>
+    [Unused]
     public static float GetScreenAspect() =>
         m_staScreenAspect switch
         {

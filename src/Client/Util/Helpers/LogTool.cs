@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Helpers;
 
 /// <summary>The log entry point of battles.</summary>
+[Unused]
 public class LogTool : Component
 {
     private static LogTool? m_logTool;

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Fernreach.Client.Util.Helpers;
 
 /// <summary>Loose conversions of text.</summary>
+[Unused]
 public static class Utils
 {
     public static int ToInt(string? str) => JxUtils.ParseInt(str);

@@ -22,6 +22,7 @@ public class DataListBase<T>
     }
 
     /// <returns>The new count.</returns>
+    [Unused]
     public virtual int AddRange(List<T> dataList)
     {
         mDataList.AddRange(dataList);
@@ -43,6 +44,7 @@ public class DataListBase<T>
     public virtual int Replace(T data, DFilter filter) =>
         FindIndex(filter) is >= 0 and var index ? Replace(data, index) : -1;
 
+    [Unused]
     public virtual bool Contains(DFilter filter) => FindIndex(filter) >= 0;
 
     public int FindIndex(DFilter filter) => mDataList.FindIndex(filter.Invoke);
@@ -54,9 +56,11 @@ public class DataListBase<T>
     public virtual void Clear() => mDataList.Clear();
 
     /// <summary>The matching records; at most <paramref name="findCount"/> of them when that is positive.</summary>
+    [Unused]
     public virtual List<T> FindAll(DFilter filter, int findCount = 0) =>
         [.. mDataList.Where(filter.Invoke).Take(findCount > 0 ? findCount : Count)];
 
+    [Unused]
     public virtual T? FindOne(DFilter filter) => mDataList.Find(filter.Invoke);
 
     /// <returns>The index at which the action stopped the walk, or the count.</returns>
@@ -64,5 +68,6 @@ public class DataListBase<T>
 
     /// <summary>Walks from the last record to the first.</summary>
     /// <returns>The index at which the action stopped the walk, or -1.</returns>
+    [Unused]
     public int ActionD(DAction action) => ListWalk.Down(mDataList, action.Invoke);
 }

@@ -47,5 +47,6 @@ public class JxDataList<T>
 
     /// <summary>Walks from the last record to the first.</summary>
     /// <returns>The index at which the action stopped the walk, or -1.</returns>
+    [Unused]
     public int ActionD(DAction action) => ListWalk.Down(list, action.Invoke);
 }

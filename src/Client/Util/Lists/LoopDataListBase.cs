@@ -10,11 +10,13 @@ public class LoopDataListBase<T> : DataListBase<T>
     public LoopDataListBase(List<T> dataList, int showCount) => ResetData(dataList, showCount);
 
     /// <summary>Records per row.</summary>
+    [Unused]
     public int LineCount => mLineCount;
 
     /// <summary>The number of rows.</summary>
     public int MaxLine => (Count + mLineCount - 1) / mLineCount;
 
+    [Unused]
     public int DataCount => Count;
 
     /// <summary>Adopts the list itself, so that the caller's later changes show through.</summary>

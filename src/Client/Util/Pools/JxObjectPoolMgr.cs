@@ -34,6 +34,7 @@ public class JxObjectPoolMgr : Singleton<JxObjectPoolMgr>
         go.LocalPosition = WaitingPlace;
     }
 
+    [Unused]
     public void SaveObject(ObjectPoolType type, List<SceneObject> objects) =>
         objects.ForEach(go => SaveObject(type, go));
 
@@ -51,6 +52,7 @@ public class JxObjectPoolMgr : Singleton<JxObjectPoolMgr>
     }
 
     /// <summary>Takes out up to <paramref name="count"/> objects.</summary>
+    [Unused]
     public List<SceneObject> GetObjects(ObjectPoolType type, int count, string? name = "") =>
         [.. Enumerable.Range(0, count).Select(_ => GetObject(type, name)).OfType<SceneObject>()];
 
@@ -70,6 +72,7 @@ public class JxObjectPoolMgr : Singleton<JxObjectPoolMgr>
         pool.RemoveRange(keep, pool.Count - keep);
     }
 
+    [Unused]
     public void ClearAllPool()
     {
         foreach (var type in m_ObjectPool.Keys)

@@ -16,13 +16,17 @@ public partial class JxAtlasResMgr
     private readonly List<Atlas> m_grayAtlasList = [];
     private readonly Dictionary<string, Atlas> m_multiLangTextAtlasList = [];
 
+    [Unused]
     public void AddGrayAtlas(Atlas atlas) => m_grayAtlasList.Add(atlas);
 
+    [Unused]
     public Atlas? GetGrayAtlas(string name) => m_grayAtlasList.Find(atlas => atlas.Name == name);
 
+    [Unused]
     public void ReleaseAllGrayAtlases() => m_grayAtlasList.Clear();
 
     /// <summary>The current language's counterpart of an atlas of lettering, or else the atlas itself.</summary>
+    [Unused]
     public Atlas? GetMultiLangTextAtlas(Atlas? atlas)
     {
         var locale = JxPlatformDataMgr.SharedInstance.GetLanguageLocale();

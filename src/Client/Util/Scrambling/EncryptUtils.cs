@@ -15,6 +15,7 @@ public static class EncryptUtils
     }
 
     /// <summary>Adds to every selected byte of the range.</summary>
+    [Unused]
     public static void Offset(byte[] source, int start, int size, int interval, int offset0)
     {
         for (var i = 0; i < size; i += Stride(interval))
@@ -22,6 +23,7 @@ public static class EncryptUtils
     }
 
     /// <summary>Swaps every selected byte of the range's first half with its mirror image.</summary>
+    [Unused]
     public static void Overturn(byte[] source, int offset, int size, int interval)
     {
         var range = source.AsSpan(offset, Math.Max(size, 0));
@@ -29,11 +31,13 @@ public static class EncryptUtils
             (range[i], range[^(i + 1)]) = (range[^(i + 1)], range[i]);
     }
 
+    [Unused]
     public static int GetCheckDigit(byte[] buffer, int offset, int size) =>
         buffer.Skip(offset).Take(size).Aggregate(0, (digit, value) => digit ^ (value % CheckModulus));
 
     private static int Stride(int interval) => Math.Max(interval, 0) + 1;
 
+    [Unused]
     public static class Base64
     {
         public static string Encode(byte[] data) => Convert.ToBase64String(data);
@@ -49,8 +53,10 @@ public static class EncryptUtils
     /// <summary>DES in cipher-block chaining; the eight-byte key is the initialisation vector too.</summary>
     public static class DES
     {
+        [Unused]
         public static byte[]? Encrypt(byte[] src, byte[] key) => Run(key, cipher => cipher.EncryptCbc(src, key));
 
+        [Unused]
         public static byte[]? Decrypt(byte[] src, byte[] key) => Run(key, cipher => cipher.DecryptCbc(src, key));
 
         private static byte[]? Run(byte[] key, Func<System.Security.Cryptography.DES, byte[]> transform)
@@ -67,6 +73,7 @@ public static class EncryptUtils
         private const int CycleLength = 29;
         private const int Addend = 83;
 
+        [Unused]
         public static string Encrypt(string src, string encryptKey)
         {
             var key = Encoding.UTF8.GetBytes(encryptKey);
@@ -78,6 +85,7 @@ public static class EncryptUtils
             return Base64.Encode(data);
         }
 
+        [Unused]
         public static string Decrypt(string src, string encryptKey)
         {
             var key = Encoding.UTF8.GetBytes(encryptKey);
@@ -89,19 +97,25 @@ public static class EncryptUtils
             return Encoding.UTF8.GetString(Decrypt(data, key));
         }
 
+        [Unused]
         public static byte[] Encrypt(byte[] src, string password) => Encrypt(src, Encoding.UTF8.GetBytes(password));
 
+        [Unused]
         public static byte[] Decrypt(byte[] src, string password) => Decrypt(src, Encoding.UTF8.GetBytes(password));
 
+        [Unused]
         public static byte[] Encrypt(byte[] src, byte[] key) =>
             [.. src.Select((value, i) => (byte)(Mask(key, i) ^ (Addend + key.Length + value + Mask(key, i))))];
 
+        [Unused]
         public static byte[] Decrypt(byte[] src, byte[] key) =>
             [.. src.Select((value, i) => (byte)((Mask(key, i) ^ value) - Mask(key, i) - Addend - key.Length))];
 
+        [Unused]
         public static void Encrypt(byte[] src, byte[] key, byte[] output, int offset) =>
             Encrypt(src, key).CopyTo(output, offset);
 
+        [Unused]
         public static void Decrypt(byte[] src, byte[] key, byte[] output, int offset) =>
             Decrypt(src, key).CopyTo(output, offset);
 

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Sounds;
 
 /// <summary>A sound tied to an action.</summary>
+[Unused]
 public class JxSoundInfo
 {
     public int m_id;

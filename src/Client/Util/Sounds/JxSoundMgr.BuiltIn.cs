@@ -1,5 +1,6 @@
 namespace Fernreach.Client.Util.Sounds;
 
+[Unused]
 public partial class JxSoundMgr
 {
     /// <summary>Plays a clip that is built into the application.</summary>

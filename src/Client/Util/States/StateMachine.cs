@@ -47,5 +47,6 @@ public class StateMachine<entity_type>(entity_type owner)
         mOwner != null
         && (mCurrState?.OnMessage(mOwner, telegram) == true || mGlobalState?.OnMessage(mOwner, telegram) == true);
 
+    [Unused]
     public bool CurrStateEquals(State<entity_type>? state) => mCurrState != null && mCurrState == state;
 }

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.Util.Timers;
 
 // Running timers: another period, a pause, and an end for all of one object's.
+[Unused]
 public static partial class TimerMgr
 {
     /// <summary>Changes a running timer's period without restarting it.</summary>

@@ -23,9 +23,11 @@ public static partial class TimerMgr
             addList.Add(new Timer(callback, Positive(delay), repeat));
     }
 
+    [Unused]
     public static void StartTimer(TimerCallBack1? callback, float delay, object? arg) =>
         StartTimer(callback, delay, false, arg);
 
+    [Unused]
     public static void StartTimer(TimerCallBack1? callback, float delay, bool repeat, object? arg)
     {
         if (callback != null && !Restart(callback, delay, repeat, keepCount: false))

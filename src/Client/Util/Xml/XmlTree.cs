@@ -24,6 +24,7 @@ public sealed partial class XmlTree
     public XmlTreeElement? childElement(string? aName, XmlTreeElement? aParentXMLElement) =>
         FirstNamed(aName, aParentXMLElement?.firstChild);
 
+    [Unused]
     public XmlTreeElement? nextSibling(string? aName, XmlTreeElement? aXMLElement) =>
         FirstNamed(aName, aXMLElement?.nextSibling);
 

@@ -52,6 +52,7 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     public Vector2 LastJoystickAxis { get; private set; }
 
     /// <summary>The stick points up.</summary>
+    [Unused]
     public bool TouchUpArea => JoystickAxis.Y > 0;
     public bool IsForBid { get; private set; }
     public bool IsHolding { get; private set; }
@@ -62,9 +63,11 @@ public sealed class Joystick : Component, IPressHandler, IDragHandler
     private WindowRoot Window => WindowRoot.Of(Object)!;
 
     /// <summary>The angle of an axis, clockwise from up.</summary>
+    [Unused]
     public static float Axis2Angle(Vector2 axis, bool inDegree = true) =>
         MathF.Atan2(axis.X, axis.Y) * (inDegree ? Maths.RadToDeg : 1);
 
+    [Unused]
     public float Axis2Angle(bool inDegree = true) => Axis2Angle(JoystickAxis, inDegree);
 
     public void OnPress(bool isDown)

@@ -46,6 +46,7 @@ public partial class JxCharacterControllerBase
 
     public static float Distance(Vector2 target, Vector3 other) => Vector2.Distance(target, other.XZ);
 
+    [Unused]
     public void SetMoveSpeed(float speed) => MoveSpeed = speed;
 
     public virtual float CheckTargetDistance(Vector3 targetPos) => Distance(targetPos.XZ, Object.Position);

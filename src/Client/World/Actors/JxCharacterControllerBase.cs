@@ -79,6 +79,7 @@ public partial class JxCharacterControllerBase : BaseGameEntity
     public virtual bool ChangeAvatar(string modelName) => true;
 
     /// <param name="hide">True shows the plate.</param>
+    [Unused]
     public void HideTitle(bool hide) => GetNameController?.Object.SetActive(hide);
 
     /// <summary>Puts the plate's anchor just above the model.</summary>

@@ -36,6 +36,7 @@ public sealed partial class JxMainPlayerController
         JxShowTitleBarController.Instance?.Show(pickUpObj, OnHandleProgressFinish);
     }
 
+    [Unused]
     public void DelayShowPopupTips(string? chat, float delayTime)
     {
         if (!string.IsNullOrEmpty(chat))

@@ -78,8 +78,10 @@ public sealed partial class JxMainPlayerController
         return MoveToTarget(npc.GetNpcPosition());
     }
 
+    [Unused]
     public bool SeekRewardTaskNpc() => SeekNpc(CST_WANTED_TASK_NPC_ID);
 
+    [Unused]
     public bool SeekTransmit(JxLocalRBAreaInfo areaInfo) => JxSceneMgr.Instance?.SeekTransmit(areaInfo) == true;
 
     public void BackToLastPos()
@@ -144,8 +146,10 @@ public sealed partial class JxMainPlayerController
 
     public bool MoveToGulidWarTarget(int enemyId) => WalkUpTo(JxSceneMgr.Instance?.GetGulidEnemyById(enemyId)?.Object);
 
+    [Unused]
     public bool MoveToTarget(Enemy enemy) => SeekEnemy(enemy.id, Store.GetCheckPointInfo(enemy.posDesc), MoveToTarget);
 
+    [Unused]
     public bool MoveToGulidWarTarget(Enemy enemy, int pointId) =>
         SeekEnemy(enemy.id, Store.GetAreaInfo(pointId), MoveToGulidWarTarget);
 

@@ -41,6 +41,7 @@ public sealed partial class JxMainPlayerController
         });
 
     /// <summary>Tells whoever listens that the player has come to an NPC.</summary>
+    [Unused]
     public static void TriggerNpc(SceneObject npcGo) => Messenger.Broadcast(JxMacro.INTERACTION_TRIGGER_NPC, npcGo);
 
     protected override void OnTriEnter(Collider other) => HandleTrigger(other.Object, true);

@@ -25,9 +25,11 @@ public sealed class JxPetControllerEntity : BaseGameEntity
 
     public SceneObject PetFollowPos { get; set; } = null!;
 
+    [Unused]
     public void SetEmoji(EmojiType type) => JxCharacterDataMgr.SetEmoji(m_SMRendererArr, type);
 
     /// <param name="speed">0 for the usual one.</param>
+    [Unused]
     public void SetMoveSpeed(int speed) => m_PetAgent?.Speed = speed == 0 ? UsualSpeed : speed;
 
     public void MoveToTarget()
@@ -51,12 +53,14 @@ public sealed class JxPetControllerEntity : BaseGameEntity
     }
 
     /// <summary>After a moment, stands the creature still at an offset from the player.</summary>
+    [Unused]
     public void SwitchToShowState(Vector3 offset)
     {
         m_setPetPos = offset;
         CallLater(SetPetPos, JxPetController.CheckPeriod);
     }
 
+    [Unused]
     public void SetPetPos()
     {
         PetFollowPos.LocalPosition = m_setPetPos;

@@ -21,6 +21,8 @@ public partial class JxPlayerControllerBase
 
     public ClipPlayer? RideAnimation => m_mountApp?.PlayerAnimation;
     public bool GetIsRide => m_isRide;
+
+    [Unused]
     public int GetSurfingId => m_surfPetId;
 
     protected bool m_isRide => m_mountApp != null;

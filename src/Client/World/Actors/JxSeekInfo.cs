@@ -46,6 +46,7 @@ public sealed class JxSeekInfo(JxMainPlayerController m_mainPlayer)
         ExecuteSeek();
     }
 
+    [Unused]
     public void SetInfoType(TaskData taskData) => (m_seekType, m_seekId, m_taskData) = (SeekInfoType.Task, 0, taskData);
 
     /// <summary>Remembers what a scripted scene is about to stop a walking player from.</summary>

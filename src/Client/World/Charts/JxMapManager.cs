@@ -7,6 +7,7 @@ public sealed class JxMapManager : Component
         .ToDictionary(pivot => $"{pivot}");
     private static string m_staMapName = "RB_Map_SceneMap_Town_01";
 
+    [Unused]
     public static void SetMapName(string name) => m_staMapName = name;
 
     public Sprite AddSprite(JxLocalMapSpriteInfo row, Atlas? atlas)

@@ -89,12 +89,14 @@ public sealed class JxMiniMapMgr : Component
             marker.OrNull()?.Destroy();
     }
 
+    [Unused]
     public void EnableOrDisableItem(SceneObject? target, bool isEnable)
     {
         if (target is not null)
             m_MapItemDict.GetValueOrDefault(target)?.SetActive(isEnable);
     }
 
+    [Unused]
     public void ClearAll() => m_MapItemDict.Keys.ToList().ForEach(target => ClearMapItem(target, 0));
 
     public void CreateTaskItemShow() => JxSceneMgr.Instance?.GetAllNpcSceneInfo().ForEach(CreateTaskMapItem);

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.World.Charts;
 
 /// <summary>An aid for laying out the world map: an object named "label_areaType_enemyId" previews its marker.</summary>
+[Unused]
 public sealed class MapCheckPoint : Component
 {
     private static JxLocalCharacterList? mCharacterList;

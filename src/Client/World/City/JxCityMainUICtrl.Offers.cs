@@ -43,6 +43,7 @@ public sealed partial class JxCityMainUICtrl
             StartRoutine(CountDownMysticalShop);
     }
 
+    [Unused]
     public void DelayShowCard() => ShowRewardCreature(0, () =>
         {
             if (m_rechargeInstance?.cards.Count == 2)

@@ -27,20 +27,24 @@ public sealed partial class JxCityMainUICtrl
         );
 
     /// <summary>The dot of the collection's button, while it is lit.</summary>
+    [Unused]
     public SceneObject? m_DrillPlayRedPoint =>
         m_TightBtnControl.GetRuleMountBtn().Find("RedPoint") is { IsActive: true } dot ? dot : null;
 
     /// <summary>The dot of the friend button, while it is lit.</summary>
+    [Unused]
     public SceneObject? m_friendBtnRedPoint => m_friendBtn.Find("RedPoint") is { IsActive: true } dot ? dot : null;
 
     private static bool m_invitationAwardRed => DotTable.IsLit(Dot.InviterPrize);
 
     /// <summary>Whether a letter would light the mail button's dot.</summary>
+    [Unused]
     public bool m_isRedTip => !DotTable.IsLit(Dot.Mail);
 
     /// <summary>Lights the fold button's dot when one of the buttons folded under it shows a dot.</summary>
     public void SetFoldBtnRedPoint() => m_TightBtnControl.SetFoldBtnRedPoint(false);
 
+    [Unused]
     public void SetDrillPlayRedPoint() => m_TightBtnControl.RedPointRemind();
 
     /// <summary>Takes along the kept dots that a screen before this one has shown.</summary>

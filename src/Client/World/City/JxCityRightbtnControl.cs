@@ -94,6 +94,7 @@ public sealed class JxCityRightbtnControl
 
     public SceneObject GetTaskObj() => m_taskbutton;
 
+    [Unused]
     public SceneObject GetRuleMountBtn() => m_mountBtn;
 
     public void SetFoldBtn(bool show) => m_foldBtn.SetActive(show);
@@ -186,10 +187,13 @@ public sealed class JxCityRightbtnControl
     /// <summary>Where somebody finds a button: on the screen, or under the one that unfolds it.</summary>
     public SceneObject WayTo(SceneObject button) => IsFolded(button) ? m_foldBtn : button;
 
+    [Unused]
     public void SetTaskRed(bool show) => m_taskRedPoint.SetActive(show);
 
+    [Unused]
     public void SetStudyButtonRedPoint(bool show) => m_studyBtn.Child("RedPoint").SetActive(show);
 
+    [Unused]
     public void CheckEggPanelRedPoint() => m_egeBtn.Child("RedPoint").SetActive(DotTable.IsLit(Dot.FreeDraw));
 
     /// <summary>Has all dots look at once whether they hold.</summary>

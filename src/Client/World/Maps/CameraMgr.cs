@@ -47,6 +47,7 @@ public sealed class CameraMgr : Component
     public Camera Camera { get; private set; } = null!;
 
     /// <summary>For whoever turns the camera by hand.</summary>
+    [Unused]
     public bool ManuallyRotate { get; set; }
 
     /// <summary>The zoom offset, which only the recovering glide heeds.</summary>
@@ -102,6 +103,7 @@ public sealed class CameraMgr : Component
     }
 
     /// <summary>One frame of following at the zoom offset instead of the fixed distance.</summary>
+    [Unused]
     public void LateUpdate_RY()
     {
         if (m_lookTarget == null)

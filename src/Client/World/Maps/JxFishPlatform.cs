@@ -5,8 +5,10 @@ public sealed class JxFishPlatform : Component
 {
     private List<EditorNPCDir> FishDirList = [];
 
+    [Unused]
     public void SetDir(List<int>? directions) =>
         FishDirList = directions?.ConvertAll(value => (EditorNPCDir)value) ?? FishDirList;
 
+    [Unused]
     public List<EditorNPCDir> GetDir() => FishDirList;
 }

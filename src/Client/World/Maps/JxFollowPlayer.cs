@@ -18,6 +18,7 @@ public sealed class JxFollowPlayer : Component
             ?? Scene.Find("SelfPlayer(Clone)/Player")
             ?? JxMainPlayerController.SharedInstance?.Object;
 
+    [Unused]
     public void SetPosLimit(CameraPosLimit? posLimit) => m_PosLimit = posLimit ?? m_PosLimit;
 
     public void DoOpenBattleSceneEvent() => Object.Get<Camera>()?.Enabled = false;

@@ -1,6 +1,7 @@
 namespace Fernreach.Client.World.Maps;
 
 // An overlay that shows how a map divides into areas. The ordinary build leaves it out.
+[Unused]
 public sealed partial class JxSceneMgr
 {
     private const float AreaOverlayHeight = 60f;

@@ -10,6 +10,7 @@ public sealed partial class JxSceneMgr
     public static SceneObject? FindPortal(string? portalName) =>
         Instance?.m_portalList.Find(portal => portal.Name == portalName);
 
+    [Unused]
     public static bool SeekTransmitPos(int areaId) => SeekTransmitPos(Instance?.GetTransmitName(areaId));
 
     /// <summary>Walks the player to a portal.</summary>
@@ -24,6 +25,7 @@ public sealed partial class JxSceneMgr
     public bool CheckContainCheckPoint(int checkPointId) => m_checkPointList.Exists(area => area.m_id == checkPointId);
 
     /// <summary>Whether a check point is the current one or next to it, the map's check points taken as a ring.</summary>
+    [Unused]
     public bool CheckPointIsJoin(int checkPointId)
     {
         var (here, count) = (m_checkPointList.FindIndex(area => area.m_id == areaId), m_checkPointList.Count);
@@ -36,6 +38,7 @@ public sealed partial class JxSceneMgr
     }
 
     /// <summary>Makes another check point of this map the current one, without moving the player.</summary>
+    [Unused]
     public void SetCheckInfo(int checkPointId)
     {
         if (checkPointId == 0 || checkPointId == areaId || Store.GetAreaInfo(checkPointId) is not { } area)
@@ -55,6 +58,7 @@ public sealed partial class JxSceneMgr
         return true;
     }
 
+    [Unused]
     public bool PlayTransferEff()
     {
         ScreenTransition.Close()?.Destroy(ScreenTransition.ClosingSeconds);
@@ -62,6 +66,7 @@ public sealed partial class JxSceneMgr
     }
 
     /// <summary>The curtains, then an effect on the player.</summary>
+    [Unused]
     public IEnumerator DelayPlayForward(SceneObject template)
     {
         yield return Wait.Seconds(ArrivalEffectDelay);
@@ -71,6 +76,7 @@ public sealed partial class JxSceneMgr
             Placement.At(Vector3.Zero).Apply(template.Instantiate(), player.Object).Destroy(ArrivalEffectSeconds);
     }
 
+    [Unused]
     public JxLocalAreaPortal.AreaPortal? GetAreaPortalInfo(string portalName) =>
         AreaInfo?.m_AreaPortalList.Find(portal => portal.m_portalName == portalName);
 
@@ -78,8 +84,10 @@ public sealed partial class JxSceneMgr
     public string GetTransmitName(int targetAreaId) =>
         AreaInfo?.m_AreaPortalList.Find(portal => portal.m_areaId == targetAreaId)?.m_portalName ?? "";
 
+    [Unused]
     public bool SeekTransmit(int targetId) => Store.GetAreaInfo(targetId) is { } area && SeekTransmit(area);
 
+    [Unused]
     public bool SeekTransmit(JxLocalRBAreaInfo area)
     {
         Store.targetAreaInfo = area;

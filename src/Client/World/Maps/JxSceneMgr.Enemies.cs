@@ -34,6 +34,7 @@ public sealed partial class JxSceneMgr
     public JxEnemyController? ExistEnemyList(int enemyId) =>
         m_enemyControllerList.Find(enemy => enemy.GetEnemyId() == enemyId);
 
+    [Unused]
     public JxEnemyController? GetEnemyControllerRemainTime(int serverId) => ExistEnemyList(serverId);
 
     /// <param name="enemyId">The server's id, or that of the table row.</param>

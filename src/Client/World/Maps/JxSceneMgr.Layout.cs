@@ -37,6 +37,7 @@ public sealed partial class JxSceneMgr
         return null;
     }
 
+    [Unused]
     public void ShowOrHideSceneNpc(int npcId, bool show) => GetNpcController(npcId)?.Object.SetActive(show);
 
     /// <summary>Takes an NPC off this map for good.</summary>
@@ -58,6 +59,7 @@ public sealed partial class JxSceneMgr
             npc.FastSkillNpc();
     }
 
+    [Unused]
     public string? GetFirstPortalName() => m_portalList.FirstOrDefault()?.Name;
 
     public SceneObject? GetInteractiveObject(int id) => m_interactiveObjectList.Find(target => target.Name == $"{id}");

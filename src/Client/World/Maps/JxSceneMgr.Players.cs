@@ -21,6 +21,7 @@ public sealed partial class JxSceneMgr
 
     public void DeleSceneControllById(int playerId) => RemovePlayer(m_ScenePlayerDict, playerId);
 
+    [Unused]
     public void ReqTeamInfoMsg() => GetIsFirstLoadPlayer = false;
 
     /// <summary>Moves the players who are shown, removes those who have left, and asks what newcomers look like.</summary>

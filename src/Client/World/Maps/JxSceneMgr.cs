@@ -46,6 +46,7 @@ public sealed partial class JxSceneMgr : Component
         RbMapDataMgr.MapLoadOk = false;
     }
 
+    [Unused]
     public Vector3 TransPos(Vector3 point) => HomePos?.InverseTransformPoint(point) ?? point;
 
     public void SetMapScale(int areaX, int areaY) => (ScaleX, ScaleY) = (areaX / m_SceneWidth, areaY / m_SceneHeight);

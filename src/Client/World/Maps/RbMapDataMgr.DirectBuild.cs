@@ -15,9 +15,11 @@ public static partial class RbMapDataMgr
 
     public static SceneObject? MapParent { get; private set; }
 
+    [Unused]
     public static List<SceneObject> TileObjects { get; } = [];
 
     /// <returns>False only for an empty name; a missing file leaves the roots empty.</returns>
+    [Unused]
     public static bool LoadRbMapDataFromPb(string? mapName)
     {
         if (string.IsNullOrEmpty(mapName))
@@ -32,6 +34,7 @@ public static partial class RbMapDataMgr
         return true;
     }
 
+    [Unused]
     public static void UnloadMaps() => JxUtils.DestroyGo(MapParent);
 
     private static SceneObject Init()

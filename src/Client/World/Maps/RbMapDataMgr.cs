@@ -30,6 +30,7 @@ public static partial class RbMapDataMgr
     }
 
     /// <summary>Writes a layout file among the application's own files, for authoring.</summary>
+    [Unused]
     public static bool SaveRbMapData(string? mapName, RbLocalMap? map)
     {
         if (map == null || string.IsNullOrEmpty(mapName))
@@ -50,6 +51,7 @@ public static partial class RbMapDataMgr
     public static Vector3 GetBornPoint(string mapName) =>
         JxUtils.ParseVector3(ReadBpMapInfo(mapName)?.m_bornList.FirstOrDefault()?.m_localPosition);
 
+    [Unused]
     public static Vector2 GetMapCenter(string mapName) =>
         ReadBpMapInfo(mapName) is { } map ? new(map.m_centerX, map.m_centerY) : Vector2.Zero;
 
@@ -57,11 +59,13 @@ public static partial class RbMapDataMgr
         (EditorNPCDir)(LocalMapInfo?.m_mapNpcList.Find(npc => npc.m_npcId == npcId)?.m_stopDir ?? 0);
 
     /// <summary>The spot just in front of an NPC.</summary>
+    [Unused]
     public static Vector3 GetNpcQuickPos(int npcId) =>
         JxSceneDataMgr.SharedInstance.GetNpcInfo(npcId) is { } npc
             ? GetNpcQuickPos(npcId, $"{npc.m_areaId}")
             : Vector3.Zero;
 
+    [Unused]
     public static Vector3 GetNpcQuickPos(int npcId, string mapName)
     {
         if (ReadBpMapInfo(mapName)?.m_mapNpcList.Find(npc => npc.m_npcId == npcId) is not { } record)
@@ -86,6 +90,7 @@ public static partial class RbMapDataMgr
 
     public static Vector3 PbVector3ToVector3(PbVector3? record) => JxUtils.PbVector3ToVector3(record);
 
+    [Unused]
     public static PbVector3 Vector3ToPbVector3(Vector3 vector) => JxUtils.ParsePbVector3(vector);
 
     public static bool PbVector3IsEmpty(PbVector3? record) => PbVector3ToVector3(record) == Vector3.Zero;

@@ -33,6 +33,7 @@ public sealed partial class JxAvatarMgr
 
     public void Release() => m_avatarABList.Clear();
 
+    [Unused]
     public int GetAvatarCount() => m_avatarABList.Count;
 
     public bool IsMainHero(string? modelName) => HeroModelNames.Contains(modelName);
@@ -64,8 +65,10 @@ public sealed partial class JxAvatarMgr
         return model;
     }
 
+    [Unused]
     public SceneObject? CreateAvatar(int cardId) => CreateAvatar(Species(cardId)?.m_modelName, 0, true);
 
+    [Unused]
     public SceneObject? CreateAvatar(long serId) => CreateAvatarOf(Owned(serId));
 
     public SceneObject? CreateAvatarWithEffects(int cardId) => CreateAvatarOf(Species(cardId));
@@ -73,6 +76,7 @@ public sealed partial class JxAvatarMgr
     public SceneObject? CreateAvatarWithEffects(string? modelName, int isFlash, bool isUI) =>
         CreateAvatar(modelName, isFlash, isUI);
 
+    [Unused]
     public SceneObject? CreateAvatarAndPlayIdle(long serId) => CreateAvatar(serId);
 
     public SceneObject? CreateAvatarAndPlayIdle(string? modelName, int isFlash) =>
@@ -92,6 +96,7 @@ public sealed partial class JxAvatarMgr
         return model;
     }
 
+    [Unused]
     public JxEntityAppearence? CreateMountRidingAvatar(int cardId, SceneObject owner, bool isUI)
     {
         if (
@@ -106,6 +111,7 @@ public sealed partial class JxAvatarMgr
 
     public SceneObject? CreateUiAvatar(int cardId) => CreateUiAvatar(Species(cardId));
 
+    [Unused]
     public SceneObject? CreateUiAvatar(long serId) => CreateUiAvatar(Owned(serId));
 
     public SceneObject? CreateUiAvatar(JxLocalCharacterInfo? species) => SetAvatarToUi(CreateAvatarOf(species));
@@ -115,12 +121,14 @@ public sealed partial class JxAvatarMgr
 
     public SceneObject? CreateUiAvatarWithAnimation(int cardId) => Enliven(CreateUiAvatar(cardId));
 
+    [Unused]
     public SceneObject? CreateUiAvatarWithAnimation(long serId) => Enliven(CreateUiAvatar(serId));
 
     public SceneObject? CreateUiAvatarWithAnimation(string? modelName, int isFlash) =>
         Enliven(CreateUiAvatar(modelName, isFlash));
 
     /// <summary>The silhouette of a species that the player has not met.</summary>
+    [Unused]
     public SceneObject? CreateBlackAvatar(int cardId)
     {
         var model = SetAvatarToUi(CreateAvatar(cardId));

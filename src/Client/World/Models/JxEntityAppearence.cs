@@ -96,6 +96,7 @@ public sealed class JxEntityAppearence : Component
             PartDestroy(part);
     }
 
+    [Unused]
     public void RemovePart(AppearencePartInfo? part)
     {
         if (part != null)

@@ -17,6 +17,7 @@ public partial class JxNpc
             ? task
             : null;
 
+    [Unused]
     public void HanldeBlockEvent()
     {
         JxNoticesWindow.GetInstance()?.CloseNitoceWindow();
@@ -24,6 +25,7 @@ public partial class JxNpc
         TargetInteraction();
     }
 
+    [Unused]
     public void OnHandleBattle()
     {
         _battle?.Clear();
@@ -34,18 +36,21 @@ public partial class JxNpc
             JxBattleManager.OnNpcBattle(LocalNpcData);
     }
 
+    [Unused]
     public void OnHandleVisitNpc()
     {
         if (ReadyMainTask is { } task)
             JxTaskController.GetInstance().CompleteTask(task);
     }
 
+    [Unused]
     public void OnHandleSubmitPet()
     {
         if (ReadyMainTask is { } task)
             JxTaskSubmitWindow.Create(task.targetId, task.target, task.id);
     }
 
+    [Unused]
     public void CreateRewardPanel()
     {
         JxLockScreenWindow.Hide();
@@ -53,6 +58,7 @@ public partial class JxNpc
             JxTaskRewardWindow.Create(drop.m_dropInfoList, AfterTaskDialog);
     }
 
+    [Unused]
     public void PlayerBackToBasePos()
     {
         if (JxPlayer.sharedInstance.GetAp() < LocalNpcData?.m_apCost)

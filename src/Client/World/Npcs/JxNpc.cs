@@ -44,6 +44,8 @@ public partial class JxNpc : BaseGameEntity
     public int NpcId { get; private set; }
     public JxLocalNpc? LocalNpcData { get; private set; }
     public ClipPlayer? NpcAnimation => m_AvatarGo?.Get<ClipPlayer>();
+
+    [Unused]
     public SceneObject ShowPoint => Object.Find("ShowPoint") ?? new SceneObject("ShowPoint", Object);
 
     public CruiseMode CurrentCruiseMode
@@ -55,6 +57,7 @@ public partial class JxNpc : BaseGameEntity
     private NpcType? Type => (NpcType?)LocalNpcData?.m_type;
     private bool IsPassed => Type != NpcType.NpcType_Battle || JxInstanceDataMgr.SharedInstance.IsPassLevel(NpcId);
 
+    [Unused]
     public SceneObject? CreateNpcAvatar(string avatarName)
     {
         if ((m_AvatarGo = JxAvatarMgr.SharedInstance.CreateAvatar(avatarName, 0, false)) is { } model)
@@ -69,6 +72,7 @@ public partial class JxNpc : BaseGameEntity
         m_BlockTrigger?.Enabled = !IsPassed;
     }
 
+    [Unused]
     public void CloseCollider(bool isClose)
     {
         m_BlockTrigger?.Enabled = false;
@@ -77,9 +81,11 @@ public partial class JxNpc : BaseGameEntity
             ResetCollider();
     }
 
+    [Unused]
     public void LookAtTarget(SceneObject target) => Face(target.Position);
 
     /// <summary>Somebody has entered the block trigger: the NPC cries out and runs up to them.</summary>
+    [Unused]
     public void TargetEnter(SceneObject? target)
     {
         if (target == null)
@@ -98,6 +104,7 @@ public partial class JxNpc : BaseGameEntity
 
     public void OnHandleDialog() => m_stateMachine.ChangeState(JxNpc_DialogState);
 
+    [Unused]
     public void OnHandleBacking()
     {
         JxSceneMgr.Instance?.PlayCurrentSceneBgmRes();

@@ -38,12 +38,15 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     protected static JxMainPlayerController? MainPlayer => JxMainPlayerController.SharedInstance;
 
+    [Unused]
     public static bool IsPvpNpc(int npcId) => npcId is >= CST_SIMU_PVP_NPC_ID and <= CST_DOJO_PVP_NPC_ID;
 
+    [Unused]
     public JxLocalNpc GetLocalNpcInfo() => m_localNpcInfo;
 
     public int GetNpcId() => m_localNpcInfo.m_id;
 
+    [Unused]
     public int GetAreaId() => m_localNpcInfo.m_areaId;
 
     public virtual string GetNpcName() => m_localNpcInfo.m_name;
@@ -52,9 +55,11 @@ public partial class JxNpcControllerBase : JxCharacterControllerBase
 
     public int GetFuncType() => m_localNpcInfo.m_funcType;
 
+    [Unused]
     public bool GetIsBlock() => this is JxBlockNpcController;
 
     /// <summary>The heading of a camera that looks the NPC in the face.</summary>
+    [Unused]
     public float GetCameraRotateGo() => NpcGo.EulerAngles.Y + 180;
 
     public void Init(JxLocalNpc npcInfo, SceneObject? npcParent, List<TaskData> taskList)

@@ -48,6 +48,7 @@ public sealed class JxPatrolNpc : BaseGameEntity
         m_stateMachine?.ChangeState(JxPatrolNpc_RunState);
     }
 
+    [Unused]
     public void StopMove()
     {
         m_MoveAgent.Enabled = false;

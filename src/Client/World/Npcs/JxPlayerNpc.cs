@@ -5,8 +5,11 @@ public sealed class JxPlayerNpc : JxNpc
 {
     /// <summary>The opponent has been beaten.</summary>
     public bool isCarnet;
+
+    [Unused]
     public int index;
 
+    [Unused]
     public ChampionTarget? MChampionTarget { get; set; }
 
     public override void ResetCollider()

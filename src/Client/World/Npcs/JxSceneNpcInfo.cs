@@ -66,8 +66,10 @@ public sealed class JxSceneNpcInfo
 
     public int GetNpcId() => localNpcInfo.m_id;
 
+    [Unused]
     public int GetNpcCheckPointId() => localNpcInfo.m_areaId;
 
+    [Unused]
     public RbMapNpcInfo GetMapNpcInfo() => m_mapNpcInfo;
 
     public Vector3 GetBasePosition() => m_basePos;
@@ -88,6 +90,7 @@ public sealed class JxSceneNpcInfo
 
     public bool CheckSelf(SceneObject? go) => go == m_createTriGo || go == GetNpcPosition();
 
+    [Unused]
     public void ShowOrHideNpc(bool isShow) => GetNpcController()?.Object.SetActive(isShow);
 
     public void CreateNpcEntity()

@@ -43,8 +43,10 @@ public class JxInteractionBase : JxShowControllerBase
         CheckPoint,
     }
 
+    [Unused]
     public static string GetInteractionSpriteName(InteractionType type) => Sprites.ElementAtOrDefault((int)type) ?? "";
 
+    [Unused]
     public static void SetInteractionBtn(Sprite button, InteractionType type)
     {
         if (type != InteractionType.None && GetInteractionSpriteName(type) == "")
@@ -54,6 +56,7 @@ public class JxInteractionBase : JxShowControllerBase
     }
 
     /// <summary>Shows the middle, left and right buttons at a point, which is raised overhead unless it marks a pick-up.</summary>
+    [Unused]
     public void ShowInteractionBtn(
         SceneObject showPoint,
         InteractionType type2,
@@ -88,6 +91,7 @@ public class JxInteractionBase : JxShowControllerBase
             Array.ForEach([IntercationBtn1, IntercationBtn2, IntercationBtn3], button => button.SetActive(false));
     }
 
+    [Unused]
     public void OnHide() => HideInteractionBtn(true);
 
     public void ClickIntercationBtn(SceneObject clicked)

@@ -75,6 +75,7 @@ public sealed partial class JxShowNameController : JxShowControllerBase
             : null;
 
     /// <summary>Shows the sign of an NPC's function, with its icon to the left if there is one.</summary>
+    [Unused]
     public static void SetNpcFuncSprite(Sprite head, Sprite icon, int funcType)
     {
         if (funcType == 0)
@@ -126,8 +127,10 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         WriteName();
     }
 
+    [Unused]
     public void ChangeNameColor() => Paint(PlainColors);
 
+    [Unused]
     public void ChangeNameColor(Color name, Color outline) => Paint((name, outline));
 
     /// <summary>Only takes a title away; <see cref="ShowPlayerHeadTitle"/> gives one.</summary>
@@ -165,6 +168,7 @@ public sealed partial class JxShowNameController : JxShowControllerBase
         PlaceButtons();
     }
 
+    [Unused]
     public void SetFuncSpite(int funcType)
     {
         m_headSprite.SetActive(false);

@@ -14,22 +14,29 @@ public sealed class JxShowPlayerInfo : Component
         private set;
     }
 
+    [Unused]
     public JxShowNameController? FindTarget(int id) => m_NameDict.GetValueOrDefault(id).OrNull();
 
+    [Unused]
     public void ChangeShowName(string name, int id) =>
         FindTarget(id == OwnId ? JxPlayer.sharedInstance.GetId() : id)?.ChangeName(name);
 
+    [Unused]
     public void ChangeShowTitle(int titleType, int id) => FindTarget(id)?.ChangeTitle(titleType);
 
+    [Unused]
     public void ChangeShowNameColor(int id) => FindTarget(id)?.ChangeNameColor();
 
+    [Unused]
     public void ShowTargetEmoticon(int id, string resName) => FindTarget(id)?.ShowEmoticon(resName);
 
+    [Unused]
     public void ShowOrHideTitleAndName(int id, bool isShow) => FindTarget(id)?.Object.SetActive(isShow);
 
     public void ShowPlayerDialog(int playerId, string text, ulong chatTime) =>
         m_DialogDict.GetValueOrDefault(playerId)?.Show(text, chatTime);
 
+    [Unused]
     public void ClearShowName(int id)
     {
         if (m_NameDict.Remove(id, out var plate))

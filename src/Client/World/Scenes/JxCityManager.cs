@@ -10,6 +10,7 @@ public sealed class JxCityManager : Component
 
     private static bool NoWindowIsOpen => JxUIWindowMgr.SharedInstance?.IsEmpty() == true;
 
+    [Unused]
     public void SetGuid(int id) => JxTutorialMgr.StartGuide(JxTutorialDataMgr.SharedInstance.GetInfo(id));
 
     protected override void OnStart()

@@ -28,6 +28,7 @@ public partial class JxSceneDataMgr
         checkPoint != 0 && ((areaInfo ?? SharedInstance.GetAreaInfo(checkPoint)) is not { } area || IsOpen(area));
 
     /// <summary>True when the area exists and is open.</summary>
+    [Unused]
     public static bool GetLockPoint(int checkPointId) =>
         SharedInstance.GetAreaInfo(checkPointId) is { } area && IsOpen(area);
 
@@ -57,15 +58,19 @@ public partial class JxSceneDataMgr
 
     public bool IsCurScene(int sceneId) => sceneId == m_CurrentSceneId;
 
+    [Unused]
     public bool CheckCurrentWorld(int worldId) => IsCurScene(worldId);
 
     public bool IsExistArea(int areaId) => FindArea(areaId) != null;
 
     /// <summary>The area's special creature; 0 for none.</summary>
+    [Unused]
     public int IsExistSpePet(int areaId) => FindArea(areaId)?.m_areaSpePet ?? 0;
 
+    [Unused]
     public int GetSpePetTipsShowDir(int areaId) => FindArea(areaId)?.m_areaTagRotation ?? -1;
 
+    [Unused]
     public int GetAtlasRewardId() => FindArea(m_CurrentSceneId)?.m_AtlasRewardId ?? 0;
 
     public bool IsCurrSceneSkyColor() => FindArea(m_CurrentSceneId)?.m_isSkyColor ?? false;
@@ -73,8 +78,10 @@ public partial class JxSceneDataMgr
     public bool IsCurrSceneHideGrasses() =>
         Localization.Translate("HIDE_GRASS_SCENE_IDS").Contains($"{m_CurrentSceneId}");
 
+    [Unused]
     public JxLocalRBAreaInfo? GetCheckPointInfo(string name) => m_AreaList.Find(row => row.m_areaName == name);
 
+    [Unused]
     public int GetAreaInfoId(string areaName) => GetCheckPointInfo(areaName)?.m_id ?? 0;
 
     /// <summary>The check-point row at the area's position in its own list.</summary>
@@ -93,17 +100,20 @@ public partial class JxSceneDataMgr
     public List<JxLocalRBAreaInfo> GetAreaHouseList(int areaId) =>
         GetRbAreaList(areaId).FindAll(row => row.m_id != areaId);
 
+    [Unused]
     public JxLocalRBAreaInfo? GetSceneManCheckPoint(int sceneId) =>
         GetRbAreaList(sceneId).Find(row => row.m_displayWorldMap);
 
     public JxLocalAreaPortal.AreaPortal? GetAreaPortalInfo(string portalName) =>
         m_portalList.SelectMany(group => group.m_AreaPortalList).FirstOrDefault(row => row.m_portalName == portalName);
 
+    [Unused]
     public List<JxLocalAreaPortal.AreaPortal>? GetAreaPortalInfo(int areaPortalListId) =>
         m_portalList
             .Find(group => group.m_areaPortalListId == areaPortalListId && group.m_AreaPortalList.Count > 0)
             ?.m_AreaPortalList;
 
+    [Unused]
     public JxLocalAreaPortal.AreaPortal? GetPortalByName(int areaid, string portalname) =>
         FindArea(areaid)?.m_AreaPortalList.Find(row => row.m_portalName == portalname);
 

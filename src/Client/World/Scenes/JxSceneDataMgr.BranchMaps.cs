@@ -20,6 +20,7 @@ public partial class JxSceneDataMgr
     }
 
     /// <summary>A group's creatures: shining ones first, then the rarer.</summary>
+    [Unused]
     public List<BranchMapPetInfo> GetAppearPetByGroupId(int groupId)
     {
         var creatures = JxCharacterDataMgr.SharedInstance;

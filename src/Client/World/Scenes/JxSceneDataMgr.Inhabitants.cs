@@ -14,11 +14,13 @@ public partial class JxSceneDataMgr
     public JxLocalNpc? GetNpcInfo(int npcId) => m_NpcList.FindLast(row => row.m_id == npcId);
 
     /// <summary>The opponents of the champion trail do not count.</summary>
+    [Unused]
     public bool IsInNpcList(int npcId) =>
         m_NpcList.Exists(row => row.m_id == npcId && row.m_type != (int)NpcType.NpcType_Champion);
 
     public List<JxLocalNpc> GetSceneNpcInfo(int sceneId) => m_NpcList.FindAll(row => row.m_areaId == sceneId);
 
+    [Unused]
     public List<JxLocalNpc> GetCheckPointNpcInfo(int checkPointId) =>
         m_NpcList.FindAll(row => row.m_checkPointId == checkPointId);
 
@@ -35,11 +37,14 @@ public partial class JxSceneDataMgr
     public List<JxLocalAppearPet> GetAppearPetListByAreaId(int areaId) =>
         m_AppearPetList.FindAll(row => row.m_areaId == areaId);
 
+    [Unused]
     public List<JxLocalAppearPet> GetAreaAppearPetList() => GetAppearPetListByAreaId(m_CurrentSceneId);
 
+    [Unused]
     public List<JxLocalAppearPet> GetAppearPetListByGroupId(int groupId) =>
         m_AppearPetList.FindAll(row => row.m_groupingId == groupId);
 
+    [Unused]
     public List<JxLocalAppearPet> GetAppearListByGrassAndGroup(int grassId, int groupId) =>
         GetAppearPetListByGroupId(groupId).FindAll(row => row.m_grassId is [var first, ..] && first == grassId);
 
@@ -54,6 +59,7 @@ public partial class JxSceneDataMgr
     /// <summary>The patch to which the player is guided; -1 for none.</summary>
     public int GetEnemyGrassId(int enemyId) => GetAppearSpecialPet(enemyId)?.m_grassId is [var first, ..] ? first : -1;
 
+    [Unused]
     public string GetPetAppearTime(List<int> enemyIdList) =>
         GetAreaAppearPetList()
             .Where(row => enemyIdList.Contains(row.m_id))
@@ -63,6 +69,7 @@ public partial class JxSceneDataMgr
     public JxLocalPetGroupInfo? GetPetGroupInfo(int groupId) =>
         m_PetGroupInfoList.Find(row => row.m_groupId == groupId);
 
+    [Unused]
     public int GetMapPrice(int groupId) => GetPetGroupInfo(groupId)?.m_mapPrice ?? 0;
 
     public JxLocalRbGrassInfo? GetGrassInfo(int grassId) => m_grassInfoList.Find(row => row.m_grassId == grassId);

@@ -13,12 +13,22 @@ public partial class JxSceneDataMgr
     public List<JxLocalNpcPet> m_npcPetList => _table.m_NpcPetList;
     public List<JxLocalRBAreaRewardInfo> m_areaRewardList => _table.m_areaRewardList;
     public List<JxLocalUnLockCondition> m_UnLockCondition => _table.m_UnLockConditionList;
+
+    [Unused]
     public List<JxLocalRbCheckPointInfo> m_checkPointList => _table.m_CheckPointInfoList;
     public List<JxLocalRbCheckPointInfo> m_areaIdList => _table.m_CheckPointInfoList;
     public List<JxLocalRbGrassInfo> m_grassInfoList => _table.m_GrassInfoList;
+
+    [Unused]
     public List<JxLocalPetBreakRewardLitInfo> m_petBreakRewardList => _table.m_petBreakRewardInfoList;
+
+    [Unused]
     public List<JxLocalPetBreakSysInfo> m_petBreakSysList => _table.m_petBreakSysInfoList;
+
+    [Unused]
     public List<JxLocalPetBreakEnemyInfo> m_petBreakEnemyList => _table.m_petBreakEnemyList;
+
+    [Unused]
     public List<JxLocalPetInbreakUnlockInfo> m_petBreakUnLockList => _table.m_petBreakUnLockInfoList;
     public List<JxLocalAreaPortal> m_portalList => _table.m_AreaPortalList;
     public List<JxLocalRewardInstanceInfo> m_RewardInstanceList => _table.m_RewardInstanceList;
@@ -87,6 +97,7 @@ public partial class JxSceneDataMgr
 
     public List<JxLocalCoorDinatesInfo> GetLocalInstanceCoordinatesList() => m_InstanceCoordinatesList;
 
+    [Unused]
     public List<JxLocalNodeInfo> GetLocalNodeInfoList() => m_NodeInfoList;
 
     public JxLocalNodeInfo? GetLocalNodeInfo(int attributeAddId, int lv) =>
@@ -98,13 +109,16 @@ public partial class JxSceneDataMgr
     public JxLocalAttributeInfo? GetLocalAttributeInfo(int attributeId) =>
         m_AttributeInfoList.Find(row => row.m_NodeAttributeAddId == attributeId);
 
+    [Unused]
     public List<int> GetLocalPetBreakEnemyList() => [.. m_petBreakEnemyList.Select(row => row.m_enemyId).Distinct()];
 
+    [Unused]
     public int GetPetInBreakUnLockNeedLv(int inbreakId)
     {
         var condition = m_petBreakSysList.Find(row => row.m_inbreakId == inbreakId)?.m_inbreakUnlockCondition ?? 0;
         return m_petBreakUnLockList.Find(row => row.m_inbreakId == condition)?.m_needLv ?? 0;
     }
 
+    [Unused]
     public JxLocalPetBreakRewardLitInfo? GetPetBreakChipMaxInfo() => m_petBreakRewardList.FirstOrDefault();
 }

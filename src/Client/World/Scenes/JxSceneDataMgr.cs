@@ -102,8 +102,10 @@ public partial class JxSceneDataMgr
 
     public void GetRecordSceneIdList(string? sceneStr) => ReadIds(sceneStr, m_RecordSceneIdList);
 
+    [Unused]
     public bool CheckReceiveAreaReward() => m_AreaRewardIdList.Contains(m_CurrentSceneId);
 
+    [Unused]
     public bool CheckRecordScene(int checkPointId) => m_RecordSceneIdList.Contains(checkPointId);
 
     public void UpdataBarrierIdList(int id)

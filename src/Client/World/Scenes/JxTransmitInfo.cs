@@ -28,6 +28,7 @@ public sealed record JxTransmitInfo(JxLocalRBAreaInfo checkPointInfo, bool isWor
 
     public int GetCheckPointId() => checkPointInfo.m_id;
 
+    [Unused]
     public int GetUnLockConditionId() => checkPointInfo.m_unlockCondition;
 
     public JxLocalRBAreaInfo GetAreaInfo() => checkPointInfo;

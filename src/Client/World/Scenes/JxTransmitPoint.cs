@@ -38,6 +38,7 @@ public sealed class JxTransmitPoint : Component
         return point;
     }
 
+    [Unused]
     public static JxTransmitPoint? CreateWorld(JxTransmitInfo? transmitInfo, SceneObject parent, int index)
     {
         var point = Create(transmitInfo, parent, index);
@@ -69,9 +70,11 @@ public sealed class JxTransmitPoint : Component
                 .PlayForward();
     }
 
+    [Unused]
     public void SetGulidWarName(string gulidName, string gulidIconName) =>
         (m_gulidWarName.Text, m_gulidWarIcon.SpriteName) = (gulidName, gulidIconName);
 
+    [Unused]
     public int GetPointId() => m_transmitInfo.GetAreaId();
 
     private void OnClickItem()

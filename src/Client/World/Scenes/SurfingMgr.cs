@@ -31,6 +31,7 @@ public sealed class SurfingMgr : Singleton<SurfingMgr>
 
     public void SetSurfingType(bool IsSurfing) => (m_IsSurfingState, _awaitsAnswer) = (IsSurfing, false);
 
+    [Unused]
     public void F_Clear() => _listeners.Clear();
 
     public void F_CheckSurfing(JxPlayerControllerBase entity)

@@ -5,6 +5,8 @@ public sealed class ActivityStateClass(ActivityState state)
 {
     public int activityId { get; } = state.activityId;
     public int progress { get; } = state.progress;
+
+    [Unused]
     public bool isOpen { get; } = state.isOpen;
     public int[] awardState { get; } = ActivityIngXml_1.Slots(state.isOpen ? state.awardState : []);
     public List<int> awardTimesLimit { get; } = [.. state.awardTimesLimit];

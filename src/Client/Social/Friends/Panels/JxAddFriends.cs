@@ -14,6 +14,7 @@ public sealed class JxAddFriends : Component
 
     private float m_UpdateTime = float.NegativeInfinity;
 
+    [Unused]
     public static JxAddFriends? GetInstance() => m_self.OrNull();
 
     protected override void OnEnable() => m_self = this;

@@ -13,6 +13,7 @@ public sealed class JxUIInvitationFrame : Component
 
     public void F_SetVisible(bool visible) => Object.SetActive(visible);
 
+    [Unused]
     public CItemControl CreateItemControl(SceneObject parent)
     {
         m_AllControl.Add(new(m_FriendItemObj.CopyUnder(parent)));
@@ -30,8 +31,10 @@ public sealed class JxUIInvitationFrame : Component
         private readonly Label m_NameLabel = m_SelfObj.Child<Label>("Label");
         private readonly Toggle _tick = m_SelfObj.Require<Toggle>();
 
+        [Unused]
         public bool F_IsSelect => _tick.Value;
 
+        [Unused]
         public void F_SetInfo(string name) => m_NameLabel.Text = name;
 
         public void F_SetSelect(bool selected) => _tick.Value = selected;
