@@ -16,6 +16,7 @@ public sealed class PassLevelCS : Extensible
     [ProtoMember(3, IsRequired = true)]
     public int damageCount { get; set; }
 
+    /// <summary>1 until the first turn has begun.</summary>
     [ProtoMember(4)]
     public int roundCount { get; set; }
 

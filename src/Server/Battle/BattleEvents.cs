@@ -31,7 +31,8 @@ public sealed record BattleWon(
 public sealed record ChallengeWon : GameEvent;
 
 /// <summary>A battle has been lost or left.</summary>
-public sealed record BattleLost(JxLocalNpc? Npc, bool IsOfToday) : GameEvent;
+/// <param name="WasFought">At least one turn was played.</param>
+public sealed record BattleLost(JxLocalNpc? Npc, bool IsOfToday, bool WasFought) : GameEvent;
 
 public sealed record CreatureCaught(Card Card, Enemy Wild, int BallId, int GrassId) : GameEvent;
 

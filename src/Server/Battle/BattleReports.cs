@@ -90,7 +90,9 @@ public sealed class BattleReports : Feature<BattleState>
             if (report.remainCardNum >= 0)
                 PayOut(battle, report, result);
             else
-                Player.Raise(new BattleLost(Tables.Npc(battle.NpcId), IsOfToday(battle)));
+                Player.Raise(
+                    new BattleLost(Tables.Npc(battle.NpcId), IsOfToday(battle), WasFought: report.roundCount > 1)
+                );
         }
         (result.gainExpCount, result.gainExpLimit) = (State.ExpToday, DailyExpLimit);
 

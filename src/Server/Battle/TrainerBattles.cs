@@ -75,7 +75,11 @@ public sealed class TrainerBattles : Feature<TrainerState>
     [Listens]
     private void Relent(BattleLost lost)
     {
-        if (lost.Npc is { } npc && Tables.Area(npc.m_areaId) != null && !State.Beaten.Contains(npc.m_id))
+        if (
+            lost is { WasFought: true, Npc: { } npc }
+            && Tables.Area(npc.m_areaId) != null
+            && !State.Beaten.Contains(npc.m_id)
+        )
             State.LostTo[npc.m_id] = State.LostTo.GetValueOrDefault(npc.m_id) + 1;
     }
 }

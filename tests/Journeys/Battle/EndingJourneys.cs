@@ -22,11 +22,16 @@ public sealed class EndingJourneys
         const int Posy = 110400102;
         using var game = Game.Start(PreparedSave.FirstRoute).FightTrainer(Posy);
 
-        game.Click("Give up").Click("Confirm").WaitFor("you will meet fewer creatures").LeaveBattle();
-        game.FightTrainer(Posy);
-        Assert.Single(game.Read(() => JxBattleDataMgr.Battle.m_localLevelInfo.m_waveList));
+        game.Click("Give up").Click("Confirm").WaitFor("You can challenge this opponent again.").LeaveBattle();
+        Assert.Equal(2, CreaturesMet());
 
-        game.Click("Give up").Click("Confirm").WaitFor("You can challenge this opponent again.");
+        game.UseMove().Click("Give up").Click("Confirm").WaitFor("you will meet fewer creatures").LeaveBattle();
+        Assert.Equal(1, CreaturesMet());
+
+        game.UseMove(1).Click("Give up").Click("Confirm").WaitFor("You can challenge this opponent again.");
+
+        int CreaturesMet() =>
+            game.FightTrainer(Posy).Read(() => JxBattleDataMgr.Battle.m_localLevelInfo.m_waveList.Count);
     }
 
     /// <summary>Madam Galena is met again, as a friend, long after her story.</summary>

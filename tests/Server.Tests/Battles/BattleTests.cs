@@ -187,21 +187,24 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void A_trainer_who_has_won_brings_half_the_team_until_they_are_beaten()
+    public void A_trainer_who_has_won_a_battle_that_was_fought_brings_half_the_team_until_they_are_beaten()
     {
         var trainer = _host.Server.Dispatcher.Tables.Scene.m_NpcList.First(npc =>
             npc.IsStage && npc.m_petList.Count == 4
         );
         _host.Server.Edit(_client.PlayerId, player => player.Get<TaskLog>().SkipStoryTo(int.MaxValue));
         List<int> foes = [];
-        foreach (var isWon in (bool[])[false, false, false, true, true])
+        foreach (var (isWon, round) in new[] { (false, 1), (false, 2), (false, 2), (false, 2), (true, 2), (true, 2) })
         {
             var start = new StartLevelCS { levelId = trainer.m_id };
             foes.Add(_client.Ask<StartLevelSC>(E_START_BATTLE_1202, start).enemyId.Count);
-            _client.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS { remainCardNum = isWon ? 0 : -1 });
+            _client.Ask<PassLevelSC>(
+                E_BATTLE_RESULT_1203,
+                new PassLevelCS { remainCardNum = isWon ? 0 : -1, roundCount = round }
+            );
             _host.Now += TimeSpan.FromDays(1);
         }
-        Assert.Equal([4, 2, 1, 1, 4], foes);
+        Assert.Equal([4, 4, 2, 1, 1, 4], foes);
     }
 
     [Fact]

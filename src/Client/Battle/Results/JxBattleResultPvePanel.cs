@@ -93,9 +93,13 @@ public partial class JxBattleResultPvePanel : ResultScreen
 
     private static bool IsStage => JxBattleDataMgr.CurrType == JxInstanceType.E_TYPE_NPC;
 
-    /// <summary>Until they are beaten, the trainers of an area bring a smaller team after each battle that they win.</summary>
+    /// <summary>
+    /// Until they are beaten, the trainers of an area bring a smaller team after each battle that they win, unless it was
+    /// given up before the first turn.
+    /// </summary>
     private static bool IsNextTryEasier =>
         IsStage
+        && JxBattleDataMgr.m_staTurnCount > 1
         && JxBattleDataMgr.Battle.m_npcInfo is { m_petList.Count: > 1 } npc
         && JxSceneDataMgr.SharedInstance.IsExistArea(npc.m_areaId)
         && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npc.m_id);
