@@ -227,6 +227,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
         JxUtils.ActiveGameObjects([m_losePanel, m_loseNormalInstanceBtns], true);
         if (HasOwnTeam || JxBattleDataMgr.Battle.m_isFullHpAndState)
             _advice.Key = "RESULT_ADVICE_UNHARMED";
+        else if (JxBattleDataMgr.SharedInstance.GetEnemyList().Exists(foe => foe.HasBrokenFree))
+            _advice.Key = "RESULT_ADVICE_CATCH";
         if (m_defeateSlotGrid.Object.Children.Count == 0)
             SetGameOverShowCard(m_defeateSlotGrid);
         m_npcDefeateAddGoldNode.SetActive(IsStage);

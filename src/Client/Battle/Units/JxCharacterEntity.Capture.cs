@@ -18,6 +18,9 @@ public partial class JxCharacterEntity
 
     public bool IsBeCatched() => m_catchRbInfo?.catchRs == true;
 
+    /// <summary>An orb has been thrown at it in vain.</summary>
+    public bool HasBrokenFree => m_catchRbInfo?.catchRs == false;
+
     public void RenameRB() => m_isCatchedProcFinished = true;
 
     public void FreeRB() => m_isCatchedProcFinished = true;

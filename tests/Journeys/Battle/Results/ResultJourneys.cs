@@ -122,6 +122,15 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void Whoever_loses_to_a_creature_that_broke_free_reads_how_to_catch_it()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).FightWild(Sparring.Calderax);
+        game.Click("Bag").Click("Orbs").Click("Reed Orb").PlayTurn();
+
+        game.FightItOut().WaitFor("Defeat").WaitFor("easier to catch");
+    }
+
+    [Fact]
     public void A_catch_can_be_released_but_not_by_somebody_elses_request()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);
