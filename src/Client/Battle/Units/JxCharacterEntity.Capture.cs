@@ -21,7 +21,12 @@ public partial class JxCharacterEntity
     /// <summary>An orb has been thrown at it in vain.</summary>
     public bool HasBrokenFree => m_catchRbInfo?.catchRs == false;
 
-    public void RenameRB() => m_isCatchedProcFinished = true;
+    public void RenameRB()
+    {
+        m_isCatchedProcFinished = true;
+        if (m_catchRbInfo?.cardInfo is { } card && !JxTeamsData.SharedInstance.IsInPveFormation(card.id))
+            JxPopupWindow.ShowText("CATCH_STORED", m_characterName);
+    }
 
     public void FreeRB() => m_isCatchedProcFinished = true;
 

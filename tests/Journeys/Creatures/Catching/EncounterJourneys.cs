@@ -19,6 +19,18 @@ public sealed class EncounterJourneys
     }
 
     [Fact]
+    public void A_catch_for_which_the_team_has_no_room_is_said_to_go_into_storage()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            for (int members = 1; members < FormationText.Places; members++)
+                player.Get<Roster>().Grant(player.Get<Roster>().All[0].cardId, 5);
+            player.Get<Inventory>().Grant(SureOrb, 1);
+        });
+        game.FightWild().CatchWithSureOrb().Click("Keep").WaitFor("goes into storage");
+    }
+
+    [Fact]
     public void An_encounter_that_the_server_refuses_lets_the_player_walk_on()
     {
         using var game = Game.Start(PreparedSave.FirstRoute).TravelTo(FirstRoute);
