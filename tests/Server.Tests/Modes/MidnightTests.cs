@@ -8,7 +8,9 @@ public sealed class MidnightTests : IDisposable
     private const int Corin = 110400204,
         NorthKing = 110400640,
         Doorkeeper = 110400580,
-        Kilnail = 170100004;
+        Kilnail = 170100004,
+        Puddlit = 170100007,
+        EmberHall = 501;
 
     /// <summary>How each deed begins and is reported, and what it takes of a day's counts.</summary>
     private static readonly Dictionary<
@@ -190,15 +192,19 @@ public sealed class MidnightTests : IDisposable
     }
 
     [Fact]
-    public void A_hall_match_of_Sunday_counts_for_its_week_and_is_paid()
+    public void A_hall_match_of_Sunday_counts_for_its_week_and_hall_and_is_paid()
     {
+        int hall = _ann.Ask<GetGymInfo>(E_GET_ROAD_MUSEUM_INFO_1721).gymId;
         Meet<Halls>();
+        // Another hall suits her better from now on.
+        foreach (var _ in Enumerable.Range(0, 6))
+            Edit(player => player.Get<Roster>().Grant(hall == EmberHall ? Puddlit : Kilnail, 60));
         Sleep(TimeSpan.FromSeconds(20));
         Settle<Halls>();
         _ann.Send(E_HEART_BEAT_1000);
         Assert.Equal(125, _ann.Received<PVPBattleResult>(E_REAL_PVP_BATTLE_RESULT_1904).score);
         var status = _ann.Ask<GetGymInfo>(E_GET_ROAD_MUSEUM_INFO_1721);
-        Assert.Equal((100, 0, status.gymId + 10), (status.score, status.winTimes, status.titleId));
+        Assert.Equal((100, 0, hall + 10), (status.score, status.winTimes, status.titleId));
         Assert.Single(Letters(), title => title.EndsWith("Hall: weekly reward"));
     }
 

@@ -33,6 +33,7 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
 
     private int ThisRound => Round.At(Now).Number;
     private JxLocalRoadMuseum? Hall => Tables.Museums.m_RoadMuseum.Find(hall => hall.m_RoadMuseumId == State.HallId);
+    private bool IsInMatch => Get<Matchmaking>().Seat?.Match.Mode == typeof(Halls);
     private bool IsOpen => Get<Profile>().State.Level >= Get<Levels>().OpeningLevel(SystemType.E_DAOGUANG_ID);
     private int Score => ScoreIn(ThisRound);
 
@@ -156,10 +157,13 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
             );
     }
 
-    /// <summary>The hall stays for the week, unless the player can no longer enter it and has not fought there yet.</summary>
+    /// <summary>
+    /// The hall stays for the week, unless the player can no longer enter it and has not fought there yet. A match that
+    /// outlasts its week is still fought for that week's hall.
+    /// </summary>
     private void Assign()
     {
-        if (!IsOpen || StandingIn(ThisRound) != null)
+        if (!IsOpen || IsInMatch || StandingIn(ThisRound) != null)
             return;
         if (State.Round == ThisRound && Hall is { } current && BestFor(current).Count > 0)
             return;
