@@ -42,10 +42,17 @@ public sealed partial class JxMainPlayerController
             LeaveGrass();
     }
 
-    /// <summary>After a journey the sign with the area's name comes first, since both stand in the same place.</summary>
+    /// <summary>
+    /// The walk goes on into the grass, and who is told at its edge stops there. After a journey the sign with the area's name comes
+    /// first, since both stand in the same place.
+    /// </summary>
     private IEnumerator SayArrived()
     {
-        yield return Wait.While(() => IsCallPending(NameArea) || JxCheckPointTips.SharedInstance?.IsDisPlay() == true);
+        yield return Wait.While(() =>
+            CheckState(CharacterState.PATHFINDING)
+            || IsCallPending(NameArea)
+            || JxCheckPointTips.SharedInstance?.IsDisPlay() == true
+        );
         if (m_appearAreaId != 0 && !JxBattleManager.IsInBattleScene())
             JxPopupWindow.ShowText("TASK_REACH");
     }

@@ -40,6 +40,11 @@ public sealed class WalkingJourneys
         Assert.False(game.Read(() => JxCheckPointTips.SharedInstance!.IsDisPlay()));
         Assert.True(game.Read(() => Hero.CheckInGrass(grass)));
 
+        // They are told where the walk ends, and not at the edge of the grass.
+        game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
+        game.Run(() => Hero.PathFindingToGrassArea(grass)).WaitFor("You have arrived", 60);
+        Assert.True(game.Read(() => Hero.CheckState(CharacterState.IDLE)));
+
         // Without the month card's perk the walk is refused.
         game.PlaceAt(game.Read(() => RbMapDataMgr.GetBornPoint($"{FirstRoute}"))).WaitForGone("You have arrived");
         game.Run(() => JxMonthCardDataMgr.Instance.ClearData());
