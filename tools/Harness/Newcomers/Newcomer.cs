@@ -227,7 +227,7 @@ public sealed class Newcomer(IPlayedGame game)
         if (game.Read(NewcomerEyes.NeedsNurse))
             Click("RecoverButton");
         else if (game.Read(NewcomerEyes.PlaceToFeed) is > 0 and var place)
-            Tend(place, "Level up", $"slot{game.Read(NewcomerEyes.Potion)}", "+5 levels");
+            Tend(place, "Level up", $"slot{game.Read(NewcomerEyes.Potion)}", "LevelUpButtonFive");
         else if (game.Read(NewcomerEyes.PlaceToEvolve) is > 0 and var grown)
             Tend(grown, "TransferToggle", "Evolve now");
         else

@@ -36,29 +36,45 @@ public partial class JxUIPopupExp
 
     private void ShowPrices()
     {
-        (_oneLevel.Text, _fiveLevels.Text) = (Caption("ROSTER_ONE_LEVEL", 1), Caption("ROSTER_FIVE_LEVELS", 5));
+        (_oneLevel.Text, _fiveLevels.Text) = (Caption(1), Caption(5));
 
-        string Caption(string key, int levels) =>
-            PotionsFor(levels) is > 0 and var potions
-                ? Localization.Format("ROSTER_LEVELS_PRICE", Localization.Get(key), potions)
-                : Localization.Get(key);
+        string Caption(int levels)
+        {
+            var (potions, gain) = OutcomeOf(levels);
+            return potions > 0 ? Localization.Format("ROSTER_LEVELS_PRICE", Named(gain), potions) : Named(levels);
+        }
+
+        static string Named(int levels) =>
+            levels switch
+            {
+                0 => Localization.Get("ROSTER_NO_LEVEL"),
+                1 => Localization.Get("ROSTER_ONE_LEVEL"),
+                _ => Localization.Format("ROSTER_LEVELS", levels),
+            };
     }
 
-    /// <summary>How many of the chosen potion the server would use; 0 without one, or for a creature that cannot rise.</summary>
-    private int PotionsFor(int levels)
+    /// <summary>
+    /// How many of the chosen potion the server would use, 0 without one or for a creature that cannot rise, and how many of the levels they
+    /// suffice for.
+    /// </summary>
+    private (int Potions, int Levels) OutcomeOf(int levels)
     {
         if (_slots.Find(slot => slot.GetItemSerId() == m_CurrentExpItemId) is not { } chosen || AsFed() is not { } card)
-            return 0;
+            return default;
         int rise = Math.Min(
                 levels,
                 Math.Min(JxPlayer.sharedInstance.GetLv(), JxLocalCharacterList.MaxLevel) - card.level
             ),
             held = chosen.GetItemAmount() - _fed.GetValueOrDefault(m_CurrentExpItemId);
         if (rise <= 0 || held <= 0)
-            return 0;
+            return default;
         int needed =
-            Enumerable.Range(card.level, rise).Sum(JxCharacterDataMgr.SharedInstance.Table.ExpToLeave) - card.exp;
-        return Math.Clamp((int)Math.Ceiling((double)needed / ExperienceOf(chosen.m_itemData!.m_pbItem)), 1, held);
+                Enumerable.Range(card.level, rise).Sum(JxCharacterDataMgr.SharedInstance.Table.ExpToLeave) - card.exp,
+            each = ExperienceOf(chosen.m_itemData!.m_pbItem),
+            potions = Math.Clamp((int)Math.Ceiling((double)needed / each), 1, held),
+            before = card.level;
+        Raise(card, potions * each);
+        return (potions, Math.Min(rise, card.level - before));
     }
 
     /// <summary>The creature's level and experience with all that it has been given here.</summary>

@@ -103,7 +103,7 @@ public class RosterJourneys
         while (game.Team()[0].level < playerLevel)
         {
             var level = game.Team()[0].level;
-            game.Click("+5 levels").WaitUntil(() => game.Team()[0].level > level, "new levels").Pass(1);
+            game.Click("LevelUpButtonFive").WaitUntil(() => game.Team()[0].level > level, "new levels").Pass(1);
             Assert.InRange(game.Team()[0].level, Math.Min(level + 5, playerLevel), playerLevel);
         }
         var flasks = game.Read(() => JxItemDataMgr.SharedInstance.GetBackpackItemAmount(Flask));
@@ -126,6 +126,23 @@ public class RosterJourneys
         int flasks = Held();
         game.Click("Level up").Click("+1 level").WaitFor("Choose what to give it first.");
         game.Pass(1).Click($"slot{Flask}").Click("+1 level").WaitUntil(() => Held() < flasks, "a flask to be given");
+    }
+
+    [Theory]
+    [InlineData(1, "Part of a level (uses 1)", "Part of a level (uses 1)")]
+    [InlineData(5, "+1 level (uses 2)", "+2 levels (uses 5)")]
+    public void A_level_button_promises_what_the_potions_suffice_for(int drops, string one, string five)
+    {
+        const int Drop = 100800001;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var card = player.Get<Roster>().All[0];
+            (card.level, card.exp) = (10, 0);
+            player.Get<Inventory>().Charge(Drop, player.Get<Inventory>().Count(Drop) - drops);
+        });
+        game.Click("Creatures").Click("Level up").Click($"slot{Drop}");
+        Assert.Equal((one, five), (game.TextOf("LevelUpButton"), game.TextOf("LevelUpButtonFive")));
+        game.Click("LevelUpButtonFive").WaitUntil(() => game.Held(Drop) == 0, "the drops to be used up");
     }
 
     [Fact]
