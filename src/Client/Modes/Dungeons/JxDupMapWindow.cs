@@ -55,6 +55,7 @@ public sealed class JxDupMapWindow : JxUIWindow
                 npc,
                 MapProjection.ToMap(npc.GetBasePosition(), new(ScaleX, ScaleY))
             );
+        JxMapNpcPosItem.CreateGates(_picture.Object, place => MapProjection.ToMap(place, new(ScaleX, ScaleY)));
         var marker = JxMapSelfPosItem.Create(_picture.Object, Vector3.Zero).Object;
         marker
             .Add<JxPlayerOnAreaMap>(follower => (follower.isDupAreamap, follower.Target) = (true, player.Object))

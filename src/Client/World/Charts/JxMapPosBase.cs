@@ -32,11 +32,20 @@ public sealed class JxMapNpcPosItem : JxMapPosBase
     public static void Create(SceneObject parent, JxSceneNpcInfo sceneNpc, Vector3 pos) =>
         Place<JxMapNpcPosItem>("MapNpcPosItem", parent, pos).Init(sceneNpc);
 
-    /// <param name="beyond">Where the gate leads.</param>
-    public static void CreateGate(SceneObject parent, JxLocalRBAreaInfo beyond, Vector3 pos)
+    /// <summary>Names the ways out of the player's area by where they lead.</summary>
+    /// <param name="toMap">Finds a place of the area on the picture.</param>
+    public static void CreateGates(SceneObject parent, Func<Vector3, Vector3> toMap)
     {
-        var marker = Place<JxMapNpcPosItem>("MapNpcPosItem", parent, pos);
-        (marker._beyond, marker.m_name.Text) = (beyond, beyond.m_areaName);
+        foreach (var gate in JxSceneMgr.Instance?.AreaInfo?.m_AreaPortalList ?? [])
+        {
+            if (
+                JxSceneMgr.FindPortal(gate.m_portalName) is not { } portal
+                || JxSceneDataMgr.SharedInstance.GetAreaInfo(gate.m_areaId) is not { } beyond
+            )
+                continue;
+            var marker = Place<JxMapNpcPosItem>("MapNpcPosItem", parent, toMap(portal.Position));
+            (marker._beyond, marker.m_name.Text) = (beyond, beyond.m_areaName);
+        }
     }
 
     public void Init(JxSceneNpcInfo sceneNpc) =>

@@ -31,12 +31,7 @@ public sealed class JxWorldMapAreaPanel : Component
     {
         foreach (var npc in JxSceneMgr.Instance?.GetAllNpcSceneInfo() ?? [])
             JxMapNpcPosItem.Create(AreaMapTexture.Object, npc, MapProjection.ToMap(npc.GetBasePosition()) * zoom);
-        foreach (var gate in JxSceneMgr.Instance?.AreaInfo?.m_AreaPortalList ?? [])
-            if (
-                JxSceneMgr.FindPortal(gate.m_portalName) is { } portal
-                && JxSceneDataMgr.SharedInstance.GetAreaInfo(gate.m_areaId) is { } beyond
-            )
-                JxMapNpcPosItem.CreateGate(AreaMapTexture.Object, beyond, MapProjection.ToMap(portal.Position) * zoom);
+        JxMapNpcPosItem.CreateGates(AreaMapTexture.Object, place => MapProjection.ToMap(place) * zoom);
         foreach (var (index, area) in JxSceneDataMgr.SharedInstance.GetCurrentMapCheckPointList().Index())
         {
             var place = JxTransmitInfo.Create(area, isWorld: false);

@@ -51,7 +51,9 @@ public sealed class DungeonJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
         game.Click("PortraitButton").WaitFor("once you have left this place");
-        game.Click("DupHud/Leave").Click("Confirm").Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
+        // The map names the way out, which asks as the button does.
+        game.Click("MiniMap/Frame").Click("Lanternwood").Click("Confirm");
+        game.Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
         Assert.False(game.Sees("Picked up on the way out"));
     }
 
