@@ -301,19 +301,27 @@ public static partial class ButtonSweep
                 )
         );
 
-    /// <summary>Whether a tab or a row is deaf only while it is the chosen one: then it answers after its neighbour.</summary>
+    /// <summary>Whether a tab or a row is deaf only while it is the chosen one: then it answers after a neighbour, if that can be chosen.</summary>
     private static bool WasChosen(Game game, string kind)
     {
+        const int MostNeighbours = 2;
         var buttons = game.Read(Buttons);
         var chosen = Array.Find(buttons, button => button.Kind == kind);
-        var neighbour = buttons
+        if (chosen.Kind == null)
+            return false;
+        var neighbours = buttons
             .Where(other => other != chosen && ListOf(other.Kind) == ListOf(kind))
             .OrderBy(other => Vector2.Distance(new(other.X, other.Y), new(chosen.X, chosen.Y)))
-            .FirstOrDefault();
-        if (chosen.Kind == null || neighbour.Kind == null)
-            return false;
-        game.ClickAt(new(neighbour.X, neighbour.Y)).Settle().Pass(AnswerSeconds);
-        return game.Read(Buttons).Contains(chosen) && Answers(game, chosen);
+            .Take(MostNeighbours);
+        foreach (var neighbour in neighbours)
+        {
+            game.ClickAt(new(neighbour.X, neighbour.Y)).Settle().Pass(AnswerSeconds);
+            if (!game.Read(Buttons).Contains(chosen))
+                return false;
+            if (Answers(game, chosen))
+                return true;
+        }
+        return false;
     }
 
     private static IEnumerable<(string Path, string Look)> Difference(
