@@ -76,7 +76,9 @@ public sealed class ItemRows : ITableHook
             m_id = machine.Id,
             m_type = (int)ItemType.E_STUDY_MACHINE,
             m_name = $"{move.m_name} Slate",
-            m_desc = $"Teaches {move.m_name} once. Use it from the bag first, and every lesson is free.",
+            m_desc =
+                $"\"Use\" it from your bag, and you can teach your creatures {move.m_name} as often as you like. Without that, "
+                + "one lesson uses the slate up. Research, \"Slates\", shows who can learn it.",
             m_iconName = FirstMachineIcon + move.m_elementType,
             m_qulity = (int)machine.Quality,
             m_sellPrice = MachinePricePerQuality * (int)machine.Quality,
