@@ -226,7 +226,14 @@ public partial class JxUIDataMgr
         return condition;
     }
 
-    private SystemActiveXml? SystemRow(int id) => m_SystemActiveXml.Values.FirstOrDefault(row => row.XnlDate_3 == id);
+    /// <remarks>Asked in every frame beside other players, so it leaves no garbage.</remarks>
+    private SystemActiveXml? SystemRow(int id)
+    {
+        foreach (var row in m_SystemActiveXml.Values)
+            if (row.XnlDate_3 == id)
+                return row;
+        return null;
+    }
 
     private JxGuildData? GuildGrade(int grade) => m_ElfCenterInfo.m_Guildist.FindLast(row => row.m_guildGrade == grade);
 
