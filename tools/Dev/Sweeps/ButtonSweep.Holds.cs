@@ -17,6 +17,7 @@ public static partial class ButtonSweep
         $"{ProtocolId.E_PLAYER_INFO_8100}",
         $"{ProtocolId.E_ChangeSurfPet_1445}",
         $"{ProtocolId.E_TEAM_PVP_SEND_INVITE_LIST_251042}",
+        $"{ProtocolId.E_GET_RING_LIST_INFO_5250}",
     ];
 
     /// <summary>
