@@ -49,11 +49,20 @@ public sealed class Newcomer(IPlayedGame game)
     /// <summary>How many turns it stands by a switch: the opponent gets a free blow at each.</summary>
     private const int TurnsBetween = 3;
 
+    /// <summary>How many tonics it gives in one battle.</summary>
+    private const int MostTonics = 4;
+
+    /// <summary>In the battle's bag the slots of anything but orbs are numbered from here.</summary>
+    private const int FirstItemSlot = 4;
+
     private readonly List<int> _givenUp = [];
     private int _favour;
     private DateTimeOffset _favourBegan;
-    private int _lastLook,
-        _lastSwitch = -TurnsBetween;
+    private int _turn,
+        _lastLook,
+        _lastSwitch = -TurnsBetween,
+        _tonics;
+    private bool _holdsTonic;
 
     /// <summary>Tells each target just before it is tapped.</summary>
     public event Action<string>? Tapping;
@@ -68,7 +77,10 @@ public sealed class Newcomer(IPlayedGame game)
         set;
     }
 
-    /// <summary>Whether it sends in whoever the command bar marks as the best answer, instead of fighting on to the last.</summary>
+    /// <summary>
+    /// Whether it sends in whoever the command bar marks as the best answer, instead of fighting on to the last, and gives a tonic
+    /// to a hurt fighter who is worth it.
+    /// </summary>
     public bool SwitchesFighters { get; set; }
 
     /// <summary>Whether it always takes the strongest move, whatever its element, and sends in whoever is next.</summary>
@@ -167,7 +179,9 @@ public sealed class Newcomer(IPlayedGame game)
 
     private void Fight()
     {
-        if (game.CanClick("UICharacterItemUsingListItem") && game.Read(NewcomerEyes.IsSwitchOptional))
+        if (_holdsTonic && game.CanClick("UICharacterItemUsingListItem"))
+            _holdsTonic = !Click("UICharacterItemUsingListItem", game.Read(NewcomerEyes.RowOfFighter));
+        else if (game.CanClick("UICharacterItemUsingListItem") && game.Read(NewcomerEyes.IsSwitchOptional))
             Click("Cancel");
         else if (game.CanClick("UICharacterItemUsingListItem"))
             Click(
@@ -176,11 +190,13 @@ public sealed class Newcomer(IPlayedGame game)
             );
         else if (!game.Read(NewcomerEyes.IsAskedForCommand))
             return;
+        else if (IsNewBattle())
+            (_lastLook, _lastSwitch, _tonics) = (0, -TurnsBetween, 0);
         else if (game.CanClick("1x"))
             Click("1x");
         else if (OrbToThrow() is >= 0 and var orb)
             Throw(orb);
-        else if (SwitchesFighters && LooksForBetterFighter())
+        else if (SwitchesFighters && (GivesTonic() || LooksForBetterFighter()))
             return;
         else if (game.CanClick("skillBtn00"))
             Click(
@@ -191,27 +207,43 @@ public sealed class Newcomer(IPlayedGame game)
     }
 
     /// <summary>
-    /// Turns to the team when no move of the fighter's is marked as hitting hard, and sends in whoever is a better answer. Not in
-    /// the turns after a switch.
+    /// Turns to the team unless the fighter is a good answer to the opponent, and sends in whoever is a much better one. Not in the
+    /// turns after a switch.
     /// </summary>
     /// <returns>Whether it has tapped something.</returns>
     private bool LooksForBetterFighter()
     {
-        int turn = game.Read(() => JxBattleDataMgr.m_staTurnCount);
-        if (turn < _lastLook)
-            (_lastLook, _lastSwitch) = (0, -TurnsBetween);
         if (game.CanClick(TeamMember))
         {
-            int place = _lastLook == turn ? game.Read(NewcomerEyes.BetterFighter) : -1;
+            int place = _lastLook == _turn ? game.Read(NewcomerEyes.BetterFighter) : -1;
             if (place < 0)
                 return false;
-            _lastSwitch = turn;
+            _lastSwitch = _turn;
             return Click(TeamMember, place);
         }
-        if (turn == _lastLook || turn < _lastSwitch + TurnsBetween || game.Read(NewcomerEyes.HitsHard))
+        if (_turn == _lastLook || _turn < _lastSwitch + TurnsBetween || game.Read(NewcomerEyes.IsWellMatched))
             return false;
-        _lastLook = turn;
+        _lastLook = _turn;
         return Click("PetBtn");
+    }
+
+    private bool IsNewBattle()
+    {
+        int last = _turn;
+        _turn = game.Read(() => JxBattleDataMgr.m_staTurnCount);
+        return _turn < last;
+    }
+
+    /// <returns>Whether it has tapped something.</returns>
+    private bool GivesTonic()
+    {
+        if (_tonics == MostTonics || game.Read(NewcomerEyes.TonicToGive) is not (>= 0 and var tonic))
+            return false;
+        _tonics++;
+        return Click("BagToggle")
+            && Click("HpPpBtn")
+            && Click($"ItemList/slot_{FirstItemSlot + tonic:d3}")
+            && (_holdsTonic = true);
     }
 
     private void Throw(int orb)

@@ -85,18 +85,17 @@ internal static class NewcomerEyes
     public static bool IsSwitchOptional() =>
         JxBattleDataMgr.SharedInstance.IsRealPvp() && JxBattleEntityManager.GetCurrPlayerEntity()?.IsDead() == false;
 
-    /// <summary>
-    /// The row of whoever stands, is not on the field and is marked as the best answer to the opponent, and of these the fittest.
-    /// </summary>
+    /// <summary>The row of the best answer to the opponent among those who stand and are not on the field. Somebody fit counts for more.</summary>
     public static int BestToSend() =>
         Replacements()
             .OrderByDescending(row =>
-            {
-                string[] health = row.Item.m_hpLabel.Text.Split('/');
-                var mark = row.Item.m_upDownSprite;
-                return (mark.Enabled ? (mark.SpriteName == "arrow_up" ? 2 : 0) : 1)
-                    + (float)JxUtils.ParseInt(health[0]) / JxUtils.ParseInt(health[^1]);
-            })
+                JxBattleDataMgr
+                    .SharedInstance.GetHeroesList()
+                    .Find(unit => unit.m_cardInfo.id == row.Item.m_slotCS.GetItemSerId())
+                    is { } unit
+                    ? Match(unit) * (0.3f + unit.HpPercent)
+                    : 0
+            )
             .FirstOrDefault()
             .Index;
 
@@ -115,33 +114,84 @@ internal static class NewcomerEyes
             );
     }
 
-    /// <summary>Whether a move of the fighter's is marked as hitting hard.</summary>
-    public static bool HitsHard() => BestFactor() > 1;
+    /// <summary>
+    /// The place in the bag of the best tonic for the fighter, or -1 if there is none or the fighter is not worth it: fit enough, about to win,
+    /// or weak against the opponent.
+    /// </summary>
+    public static int TonicToGive()
+    {
+        const float Hurt = 0.4f,
+            NearlyBeaten = 0.3f;
+        if (
+            JxBattleEntityManager.GetCurrPlayerEntity() is not { HpPercent: < Hurt } fighter
+            || Effectiveness.Opponent is not { HpPercent: > NearlyBeaten }
+            || BestFactor() < 1
+        )
+            return -1;
+        var (place, stack) = JxBattleBackpackPanel
+            .ListedStacks(BattleUseType.E_HP_PP)
+            .Index()
+            .Where(entry => Heals(entry.Item) > 0)
+            .OrderByDescending(entry => Math.Min(Heals(entry.Item), fighter.GetDefaultHp() - fighter.GetCurrHp()))
+            .ThenBy(entry => Heals(entry.Item))
+            .FirstOrDefault();
+        return stack == null ? -1 : place;
+
+        float Heals(ItemMsg stack) =>
+            JxItemDataMgr.SharedInstance.GetLocalItemInfo(stack.itemId)?.m_medicineEffectInfo is not { } effect ? 0
+            : effect.m_hpCoverType == (int)HpCoverType.E_STATIC ? effect.m_hpCoverVal
+            : effect.m_hpCoverVal / 100f * fighter.GetDefaultHp();
+    }
+
+    /// <summary>Whom a tonic in the hand is meant for.</summary>
+    public static int RowOfFighter() =>
+        Scene
+            .FindAll<JxUICharacterItemUsingListItem>()
+            .FindIndex(item =>
+                item.m_slotCS.GetItemSerId() == JxBattleEntityManager.GetCurrPlayerEntity()?.m_cardInfo.id
+            );
+
+    /// <summary>Whether it is plain that the fighter should stay: it hits hard, and is not hit so.</summary>
+    public static bool IsWellMatched() =>
+        BestFactor() > 1
+        && Effectiveness.Opponent is { } foe
+        && Effectiveness.OfUnit(foe, JxBattleEntityManager.GetCurrPlayerEntity()).Factor <= 1;
 
     /// <summary>
-    /// The place on the command bar of somebody fit who is marked as a good answer to the opponent; failing that, and if the
-    /// fighter only hits weakly, of somebody who bears no mark. Else -1.
+    /// The place on the command bar of somebody fit who is so much better an answer to the opponent that it is worth the blow which a
+    /// switch costs; else -1.
     /// </summary>
     public static int BetterFighter()
     {
-        const float Fit = 0.6f;
-        if (JxBattleEntityManager.GetCurrPlayerEntity()?.CanLeaveBattle(false) is { Length: > 0 })
+        const float Fit = 0.5f,
+            WorthABlow = 1.8f;
+        var fighter = JxBattleEntityManager.GetCurrPlayerEntity();
+        if (fighter is null || fighter.CanLeaveBattle(false) is { Length: > 0 })
             return -1;
-        var team = Scene.FindAll<JxUICharacterBattleSlot>();
-        int good = team.FindIndex(slot =>
-            IsFit(slot) && slot.m_upDownSprite is { Enabled: true, SpriteName: "arrow_up" }
-        );
-        return good >= 0 || BestFactor() >= 1
-            ? good
-            : team.FindIndex(slot => IsFit(slot) && !slot.m_upDownSprite.Enabled);
+        return Scene
+            .FindAll<JxUICharacterBattleSlot>()
+            .Index()
+            .Where(entry =>
+                entry.Item.m_state == JxUICharacterBattleSlot.State.E_NORMAL
+                && entry.Item.m_owerEntity is { } unit
+                && unit.HpPercent > Fit
+                && Match(unit) > WorthABlow * Match(fighter)
+            )
+            .OrderByDescending(entry => Match(entry.Item.m_owerEntity!))
+            .Select(entry => entry.Index)
+            .FirstOrDefault(-1);
+    }
 
-        static bool IsFit(JxUICharacterBattleSlot slot) =>
-            slot.m_state == JxUICharacterBattleSlot.State.E_NORMAL
-            && slot.m_owerEntity?.GetHpLeftPercent() > Fit
-            && !IsThreatened(slot.m_owerEntity);
-
-        static bool IsThreatened(JxCharacterEntity unit) =>
-            Effectiveness.Opponent is { } foe && Effectiveness.OfUnit(foe, unit).Factor > 1;
+    /// <summary>How much harder a creature hits the opponent than it is hit, by the elements of both, and the power of its moves.</summary>
+    private static float Match(JxCharacterEntity unit)
+    {
+        var foe = Effectiveness.Opponent;
+        float blow = unit
+            .m_activeSkillInfoList.Where(move => !move.IsStatus && move.IsCanBeUsed())
+            .Select(move => Power(move, unit) * Effectiveness.Of(move, foe, unit).Factor)
+            .DefaultIfEmpty()
+            .Max();
+        return foe is null ? blow : blow / Math.Max(Effectiveness.OfUnit(foe, unit).Factor, 0.25f);
     }
 
     private static float BestFactor()
@@ -166,12 +216,12 @@ internal static class NewcomerEyes
         return unit.m_activeSkillInfoList.Index().MaxBy(entry => Worth(entry.Item)).Index;
 
         float Worth(JxSkillInfo move) =>
-            !move.IsCanBeUsed() || !unit.ChooseSkillIsOk(move, out _)
-                ? -1
-                : move.m_skillPower
-                    * factor(move, unit)
-                    * (move.Element == unit.GetElement1() || move.Element == unit.GetElement2() ? 1.5f : 1);
+            !move.IsCanBeUsed() || !unit.ChooseSkillIsOk(move, out _) ? -1 : Power(move, unit) * factor(move, unit);
     }
+
+    /// <summary>Moves of one's own element are stronger.</summary>
+    private static float Power(JxSkillInfo move, JxCharacterEntity unit) =>
+        move.m_skillPower * (move.Element == unit.GetElement1() || move.Element == unit.GetElement2() ? 1.5f : 1);
 
     /// <summary>The place in the bag of the orb to throw now, or -1 to fight. The last few are kept for a weakened creature.</summary>
     public static int OrbToThrow(int taskId)

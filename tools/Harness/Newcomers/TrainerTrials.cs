@@ -14,6 +14,9 @@ public sealed class TrainerTrials(string file)
     /// <summary>How often each team fights, as each kind of player.</summary>
     private const int Rounds = 2;
 
+    /// <summary>Enough for every battle. In the story they are given faster than they are needed.</summary>
+    private static readonly ItemMsg[] Tonics = [new() { itemId = 100300002, itemCount = 900 }];
+
     private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(0.1);
     private readonly GameTables _tables = GameTables.Load(Installation.PackagedFolder);
 
@@ -51,7 +54,7 @@ public sealed class TrainerTrials(string file)
 
         void Play()
         {
-            using var game = Game.Start(PreparedSave.FirstRoute);
+            using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Grant(Tonics));
             game.Sandbox.FrameLength = FrameLength;
             while (waiting.TryDequeue(out var trial))
                 trial.Bout = Fight(game, trial);
