@@ -55,7 +55,11 @@ public sealed class JxDupMapWindow : JxUIWindow
                 npc,
                 MapProjection.ToMap(npc.GetBasePosition(), new(ScaleX, ScaleY))
             );
-        JxMapNpcPosItem.CreateGates(_picture.Object, place => MapProjection.ToMap(place, new(ScaleX, ScaleY)));
+        JxMapNpcPosItem.CreateGates(
+            _picture.Object,
+            place => MapProjection.ToMap(place, new(ScaleX, ScaleY)),
+            Localization.Get("DUP_WAY_OUT")
+        );
         var marker = JxMapSelfPosItem.Create(_picture.Object, Vector3.Zero).Object;
         marker
             .Add<JxPlayerOnAreaMap>(follower => (follower.isDupAreamap, follower.Target) = (true, player.Object))

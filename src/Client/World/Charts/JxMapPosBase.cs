@@ -34,7 +34,8 @@ public sealed class JxMapNpcPosItem : JxMapPosBase
 
     /// <summary>Names the ways out of the player's area by where they lead.</summary>
     /// <param name="toMap">Finds a place of the area on the picture.</param>
-    public static void CreateGates(SceneObject parent, Func<Vector3, Vector3> toMap)
+    /// <param name="name">For ways out that lead elsewhere than to the area beyond.</param>
+    public static void CreateGates(SceneObject parent, Func<Vector3, Vector3> toMap, string? name = null)
     {
         foreach (var gate in JxSceneMgr.Instance?.AreaInfo?.m_AreaPortalList ?? [])
         {
@@ -44,7 +45,7 @@ public sealed class JxMapNpcPosItem : JxMapPosBase
             )
                 continue;
             var marker = Place<JxMapNpcPosItem>("MapNpcPosItem", parent, toMap(portal.Position));
-            (marker._beyond, marker.m_name.Text) = (beyond, beyond.m_areaName);
+            (marker._beyond, marker.m_name.Text) = (beyond, name ?? beyond.m_areaName);
         }
     }
 

@@ -52,7 +52,7 @@ public sealed class DungeonJourneys
         game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
         game.Click("PortraitButton").WaitFor("once you have left this place");
         // The map names the way out, which asks as the button does.
-        game.Click("MiniMap/Frame").Click("Lanternwood").Click("Confirm");
+        game.Click("MiniMap/Frame").Click("Way out").Click("Confirm");
         game.Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
         Assert.False(game.Sees("Picked up on the way out"));
     }
