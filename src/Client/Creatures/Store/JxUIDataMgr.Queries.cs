@@ -226,7 +226,7 @@ public partial class JxUIDataMgr
         return condition;
     }
 
-    /// <remarks>Asked in every frame beside other players, so it leaves no garbage.</remarks>
+    /// <remarks>Asked in every frame, so it leaves no garbage.</remarks>
     private SystemActiveXml? SystemRow(int id)
     {
         foreach (var row in m_SystemActiveXml.Values)

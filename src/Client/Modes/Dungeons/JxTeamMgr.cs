@@ -26,7 +26,8 @@ public sealed class JxTeamMgr : Component
     {
         Store.Changed += Show;
         Show();
-        this.Follow(() => Store.Party != null || Destinations.Of(GameSystem.DuoDungeon).IsOpen, _tab.Object.SetActive);
+        var dungeon = Destinations.Of(GameSystem.DuoDungeon);
+        this.Follow(() => Store.Party != null || dungeon.IsOpen, _tab.Object.SetActive);
     }
 
     protected override void OnDisable() => Store.Changed -= Show;
