@@ -132,7 +132,8 @@ public sealed partial class JxMainPlayerController
                 if (enter)
                     TriggerTransmit(volume.Name);
                 break;
-            case JxTagLayer.NpcEvent when enter && m_finishTransmit:
+            // The way back may lead past the very trainer who has just won.
+            case JxTagLayer.NpcEvent when enter && m_finishTransmit && !CheckState(CharacterState.BACKING):
                 TriggerBlockNpc(volume);
                 break;
             case JxTagLayer.EmenyTag when enter && m_finishInit && !isGuided && !CheckState(CharacterState.BATTLE):

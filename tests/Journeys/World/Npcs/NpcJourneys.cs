@@ -246,20 +246,37 @@ public sealed class NpcJourneys
     [Fact]
     public void A_trainer_who_wins_gloats_and_the_way_to_the_nurse_is_open()
     {
-        const int Shelly = 110400301,
-            Strand = 110700003;
-        using var game = Game.Start(PreparedSave.FirstRoute, player =>
-        {
-            player.Get<Levels>().RaiseTo(20);
-            player.Get<Whereabouts>().MoveTo(Strand);
-        });
-        game.OnFoot().Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Shelly));
+        const int Shelly = 110400301;
+        using var game = OnStrand();
+        game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Shelly));
         game.HearOut().PastIntro().AtCommand().FightItOut().LeaveBattle().HearOut().OnFoot();
         Assert.False(game.Read(JxTeamsData.IsPveFormationUsable));
 
         // The nearest nurse is in the town behind the portal.
         game.Click("RecoverButton").Click("Walk to nurse").WaitFor(() => !JxTopDialog.IsInIdle(), 90).HearOut();
         game.WaitFor(JxTeamsData.IsPveFormationUsable).OnFoot();
+    }
+
+    [Fact]
+    public void A_trainer_who_has_won_does_not_challenge_whoever_is_sent_back_past_them()
+    {
+        const int Thrift = 110400305;
+        using var game = OnStrand();
+        var post = game.Read(() => JxSceneMgr.Instance!.GetSceneNpcInfo(Thrift)!.GetBasePosition());
+        game.PlaceAt(post + new Vector3(-3, 0, 3)).Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(Thrift));
+        game.HearOut().PastIntro().AtCommand().FightItOut().LeaveBattle().HearOut().OnFoot().Pass(3);
+        Assert.True(game.Read(JxTopDialog.IsInIdle));
+    }
+
+    private static Game OnStrand()
+    {
+        const int Strand = 110700003;
+        return Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Levels>().RaiseTo(20);
+                player.Get<Whereabouts>().MoveTo(Strand);
+            })
+            .OnFoot();
     }
 
     private static int MainTask(Game game) => game.Read(() => JxTaskController.GetInstance().GetMainTask()!.taskId);
