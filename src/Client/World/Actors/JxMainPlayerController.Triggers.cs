@@ -91,15 +91,21 @@ public sealed partial class JxMainPlayerController
     /// <summary>A main task has begun, perhaps while the player stands in the zone of its scene: that counts as entering it.</summary>
     public void EnterScenesHere()
     {
-        if (m_characterController is not { } body)
-            return;
         foreach (var zone in Scene.FindAllWithTag(JxTagLayer.Dialogue))
-            if (zone.Require<BoxCollider>().Bounds.Intersects(body.Bounds))
-                Attention.InWorld(() =>
-                {
-                    if (zone != null)
-                        HandleTrigger(zone, true);
-                });
+            EnterIfInside(zone);
+    }
+
+    /// <returns>Whether the player stands in the volume already, and so enters it anew.</returns>
+    public bool EnterIfInside(SceneObject volume)
+    {
+        if (m_characterController?.Bounds is not { } body || !volume.Require<BoxCollider>().Bounds.Intersects(body))
+            return false;
+        Attention.InWorld(() =>
+        {
+            if (volume != null)
+                HandleTrigger(volume, true);
+        });
+        return true;
     }
 
     private void HandleTrigger(SceneObject volume, bool enter)

@@ -13,12 +13,13 @@ public sealed partial class JxSceneMgr
     [Unused]
     public static bool SeekTransmitPos(int areaId) => SeekTransmitPos(Instance?.GetTransmitName(areaId));
 
-    /// <summary>Walks the player to a portal.</summary>
+    /// <summary>Walks the player to a portal. Whoever has said no there still stands in it, and is asked again.</summary>
     public static bool SeekTransmitPos(string? portalName)
     {
         if (FindPortal(portalName) is not { } portal)
             return false;
-        JxMainPlayerController.SharedInstance?.MoveToTarget(portal.Position, false);
+        if (JxMainPlayerController.SharedInstance is { } player && !player.EnterIfInside(portal))
+            player.MoveToTarget(portal.Position, false);
         return true;
     }
 

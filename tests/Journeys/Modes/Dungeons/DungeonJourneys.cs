@@ -51,7 +51,8 @@ public sealed class DungeonJourneys
         using var game = Game.Start(PreparedSave.WellStocked);
         game.EnterAlone().HavingBeaten(WestWarden, EastWarden).OpenChest(WestWarden).OpenChest(EastWarden);
         game.Click("PortraitButton").WaitFor("once you have left this place");
-        // The map names the way out, which asks as the button does.
+        // The map names the way out, which asks as the button does, and again after a no.
+        game.Click("MiniMap/Frame").Click("Way out").Click("Cancel").OnFoot();
         game.Click("MiniMap/Frame").Click("Way out").Click("Confirm");
         game.Click("DupFinishWin/2").WaitFor("Continue").Pass(1);
         Assert.False(game.Sees("Picked up on the way out"));
