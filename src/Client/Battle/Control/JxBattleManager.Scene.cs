@@ -68,6 +68,8 @@ public partial class JxBattleManager
             return;
 
         m_staIsInBattleScene = true;
+        // "Fight again" may be answered in the frame that closes the last battle, whose end would take the new one along.
+        m_tempRoot.OrNull()?.DestroyNow();
         BattleLog.Begin(JxBattleDataMgr.Battle);
         switch (type)
         {
@@ -212,7 +214,6 @@ public partial class JxBattleManager
         GainTips.TellOfBattle(JxBattleDataMgr.CurrType == E_TYPE_NORMAL ? [] : Store.GetRewardList() ?? []);
         Store.SetRewardList(null);
         m_tempRoot.OrNull()?.Destroy();
-        m_tempRoot = null;
         TcpLcMgr.CloseNetwork();
         JxTimerMgr.StartTimer(JxTimerID.E_RELEASE_UNUSED_MEM, 0.1f, JxAppManager.ReleaseUnusedMem);
     }

@@ -60,6 +60,22 @@ public class ZoneJourneys
     }
 
     [Fact]
+    public void An_answer_in_the_frame_of_the_press_still_begins_a_whole_battle()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Profile>().State.Level = 50);
+        game.OpenMode("Treasure Grounds").Click("Fierce").Click("Challenge").InBattle().FightItOut().WaitFor("Earned");
+        // What the press does, with the zone's reply overtaken by the battle's.
+        game.Run(() =>
+            {
+                JxDupCoinOrExpWindow.RequestFight(JxLocalRewardInstanceInfo.GoldZone, 4);
+                BackgroundWork.WaitUntilIdle(TimeSpan.FromSeconds(30));
+                JxBattleUICtrl.BackToCity();
+            })
+            .WaitFor("Turn 1/", BattleSteps.TurnPatience)
+            .AtCommand();
+    }
+
+    [Fact]
     public void A_result_left_open_over_midnight_offers_the_attempts_of_the_new_day()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.JustReached(9));
