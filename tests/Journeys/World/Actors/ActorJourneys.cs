@@ -94,10 +94,16 @@ public sealed class ActorJourneys
             (near[0].Object.Name, near[1].Object.Name) = ("Far", "Near");
             near.ForEach(player => player.ShowInteractionBtn(near));
         });
-        game.WaitFor("Near/InteractionBtn2")
-            .Run(() => Scene.Find("Near")!.Require<JxOtherPlayerController>().Interaction());
+        game.WaitFor("Near/InteractionBtn2");
         Assert.False(game.CanClick("Far/InteractionBtn2"));
-        Assert.True(game.Read(() => JxInteractionDataMgr.isRequest));
+        // Read at once: the answer, which ends the request, may come in the next frame.
+        Assert.True(
+            game.Read(() =>
+            {
+                Scene.Find("Near")!.Require<JxOtherPlayerController>().Interaction();
+                return JxInteractionDataMgr.isRequest;
+            })
+        );
         game.Run(() => Messenger.Broadcast(JxMacro.E_TEAM_EXIST_STATE)).WaitForGone("Near/InteractionBtn2");
     }
 
