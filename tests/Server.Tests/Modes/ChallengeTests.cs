@@ -72,6 +72,33 @@ public sealed class ChallengeTests : IDisposable
         }
     }
 
+    /// <summary>As everywhere else. Whoever has fainted stays down until the reset.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(0)]
+    public void Whoever_is_trained_on_the_way_up_the_tower_gains_the_new_health(int left)
+    {
+        var climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_INFO_2501);
+        var attack = new EnterChampionBattleCS();
+        attack.petIs.AddRange(FormationText.Members(climb.formation!.info));
+        var lead = climb.alivePet.Find(card => card.id == attack.petIs[0])!;
+        int health = lead.hp;
+        _ann.Send(E_CHAMPION_BATTLE_START_2502, attack);
+        lead.hp = left;
+        _ann.Send(E_CHAMPION_BATTLE_END_2503, new EndChampionBattleCS { myPetState = { lead } });
+
+        int gain = 0;
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            var roster = player.Get<Roster>();
+            roster.Edit(lead.id).level += 5;
+            gain = roster.FullHealth(roster.Owned(lead.id)) - health;
+        });
+        Assert.True(gain > 0);
+        climb = _ann.Ask<GetChampionInfoSC>(E_CHAMPION_INFO_2501);
+        Assert.Equal(left > 0 ? left + gain : 0, climb.alivePet.Find(card => card.id == lead.id)!.hp);
+    }
+
     /// <summary>Those who held a floor have the day off after a reset, and whoever stands in for them must be as strong.</summary>
     [Theory]
     [InlineData(0)]

@@ -76,7 +76,7 @@ public sealed partial class TowerClimb : Feature<TowerState>
         WearDown(team, report.myPetState);
         WearDown(State.Floors[State.Passed].Defender.defCards, report.enemyPetState);
         foreach (var card in team.Where(card => report.myPetState.Exists(fought => fought.id == card.id)))
-            State.Wear[card.id] = TowerWear.Of(card);
+            State.Wear[card.id] = TowerWear.Of(card) with { FullHp = Tables.StatsOf(card).m_hp };
         if (report.isWin)
         {
             PassFloor(team);

@@ -25,6 +25,9 @@ public sealed class TowerFloor
 /// <summary>The HP and PP that a creature has left.</summary>
 public sealed record TowerWear(int Hp, int SpecialPp, Dictionary<int, int> Pp)
 {
+    /// <summary>The creature's full health at that time; 0 where it was not noted.</summary>
+    public int FullHp { get; init; }
+
     public static TowerWear Of(Card card) =>
         new(
             card.hp,
@@ -32,10 +35,11 @@ public sealed record TowerWear(int Hp, int SpecialPp, Dictionary<int, int> Pp)
             card.skills.DistinctBy(move => move.skillId).ToDictionary(move => move.skillId, move => move.pp)
         );
 
-    /// <summary>Wear only ever takes away.</summary>
+    /// <summary>Wear only ever takes away. What full health has gained since, whoever still stands has gained too.</summary>
     public void ApplyTo(Card card)
     {
-        card.hp = Math.Clamp(Hp, 0, card.hp);
+        int gain = Hp > 0 && FullHp > 0 ? Math.Max(card.hp - FullHp, 0) : 0;
+        card.hp = Math.Clamp(Hp + gain, 0, card.hp);
         card.zSkillPP = Math.Clamp(SpecialPp, 0, Math.Max(card.zSkillPP, 0));
         foreach (var move in card.skills)
             move.pp = Math.Clamp(Pp.GetValueOrDefault(move.skillId, move.pp), 0, move.pp);
