@@ -29,7 +29,11 @@ public sealed class Sweeps : Feature<SweepState>
         Require(request.n > 0 && request.n <= SweepsLeft, "You have too few sweeps left today.");
         Get<Inventory>().IsSilent = true;
         var reply = new StartWipeSC { passLevelSc = new() };
-        foreach (var npc in isChapter ? ReadyIn(request.checkPointId) : Affordable(Ready(request.levelId), request.n))
+        var asked = isChapter
+            ? ReadyIn(request.checkPointId)
+            : [.. Enumerable.Repeat(Ready(request.levelId), request.n)];
+        // As many as there is energy for. Without any, the first one is refused.
+        foreach (var npc in asked.Where(HasEnergyFor).DefaultIfEmpty(asked[0]))
             reply.wipeResults.Add(Run(npc, reply.passLevelSc));
         Get<MonthCards>().AddBonuses(reply.passLevelSc, reply.wipeResults.SelectMany(run => run.reward));
         ShareOut(reply.passLevelSc.monthCardAddGold, reply.wipeResults);
@@ -39,12 +43,7 @@ public sealed class Sweeps : Feature<SweepState>
         return reply;
     }
 
-    /// <summary>As many of the runs asked for as there is energy for. Without any, the first one is refused.</summary>
-    private IEnumerable<JxLocalNpc> Affordable(JxLocalNpc npc, int asked)
-    {
-        int most = npc.m_apCost > 0 ? Get<Inventory>().Count(ItemId.E_ACTION_POWER) / npc.m_apCost : asked;
-        return Enumerable.Repeat(npc, Math.Clamp(most, 1, asked));
-    }
+    private bool HasEnergyFor(JxLocalNpc npc) => npc.m_apCost <= Get<Inventory>().Count(ItemId.E_ACTION_POWER);
 
     private JxLocalNpc Ready(int npcId)
     {

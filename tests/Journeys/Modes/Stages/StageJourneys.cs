@@ -179,11 +179,15 @@ public class StageJourneys
         });
         InMeadow(game.Restart()).Click("Pip").Click("SweepMore").WaitFor("x2").Pass(1).Click("Confirm");
 
+        // A chapter whose energy does not suffice for everybody is swept in part.
+        game.Edit(player => player.Get<Inventory>().Grant(ItemId.E_ACTION_POWER, 5));
+        InMeadow(game.Restart()).WaitFor("Sweep all for 10 energy").Click("SweepAll").WaitFor("Swept!").Pass(1);
+
         game.Edit(player =>
         {
             player.Get<Inventory>().Grant(ItemId.E_ACTION_POWER, 50);
             var sweeps = player.Get<Sweeps>();
-            Assert.Equal(2, sweeps.State.UsedToday);
+            Assert.Equal(2 + 1, sweeps.State.UsedToday);
             sweeps.State.UsedToday = player.Get<VipStanding>().Privileges.m_wipeTimes - 2;
         });
         InMeadow(game.Restart()).Click("SweepAll").WaitFor("x2").Pass(1);
