@@ -57,6 +57,15 @@ public sealed class HudJourneys
     }
 
     [Fact]
+    public void The_orb_for_one_species_says_that_it_can_be_thrown_at_no_other()
+    {
+        const int DawnOrb = 100200005;
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Inventory>().Grant(DawnOrb, 1));
+        game.FightWild().Click("Bag").Click("Orbs").Click("Dawn Orb").WaitFor("meant for another creature");
+        game.RightClick("Dawn Orb").WaitFor("It can be thrown at no other creature.");
+    }
+
+    [Fact]
     public void The_team_tab_refuses_the_fighter_and_sends_in_another()
     {
         using var game = Start(SkillId.Tackle).FightWild();
