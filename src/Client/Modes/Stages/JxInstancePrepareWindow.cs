@@ -103,8 +103,10 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
             return;
         m_challengelocalNpc = npc;
         (m_npcNameLabel.Text, m_expendApLabel.Text) = (npc.m_name, $"{npc.m_apCost}");
-        _strongest.Text =
-            $"Lv.{npc.m_petList.Max(id => JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(id)?.m_lv ?? 0)}";
+        var levels = JxSceneDataMgr
+            .SharedInstance.GetWholeTeam(npc.m_id)
+            .Select(id => JxCharacterDataMgr.SharedInstance.GetLocalEnemyInfo(id)?.m_lv ?? 0);
+        _strongest.Text = $"Lv.{levels.DefaultIfEmpty().Max()}";
         m_ModePos.ShowPerson(npc.m_NpcResName, ModelScale);
         UpdataCurNpc();
     }

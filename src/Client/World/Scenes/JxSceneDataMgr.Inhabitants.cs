@@ -13,6 +13,9 @@ public partial class JxSceneDataMgr
 
     public JxLocalNpc? GetNpcInfo(int npcId) => m_NpcList.FindLast(row => row.m_id == npcId);
 
+    /// <summary>The NPC's enemy ids by the table. A battle leaves in the row only those that it was fought with.</summary>
+    public IEnumerable<int> GetWholeTeam(int npcId) => _wholeTeams[npcId];
+
     /// <summary>The opponents of the champion trail do not count.</summary>
     [Unused]
     public bool IsInNpcList(int npcId) =>

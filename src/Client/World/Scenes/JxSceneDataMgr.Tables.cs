@@ -4,6 +4,7 @@ namespace Fernreach.Client.World.Scenes;
 public partial class JxSceneDataMgr
 {
     private JxLocalSceneInfo _table = new();
+    private ILookup<int, int> _wholeTeams = Array.Empty<int>().ToLookup(_ => 0);
     private List<JxLocalMapAreaInfo>? mMapInfoList;
 
     public List<JxLocalRBWorldInfo> m_WorldList => _table.m_RBWorldInfoList;
@@ -57,6 +58,9 @@ public partial class JxSceneDataMgr
     public void LoadLocalSceneData()
     {
         _table = JxFileUtils.ReadPbFile(TableFiles.Scene);
+        _wholeTeams = _table
+            .m_NpcList.SelectMany(npc => npc.m_petList, (npc, enemyId) => (npc.m_id, enemyId))
+            .ToLookup(member => member.m_id, member => member.enemyId);
         PetHunterList = _table.m_PetHuntersList;
     }
 

@@ -270,6 +270,19 @@ public class StageJourneys
         game.Edit(player => Assert.Contains(TaskBram, player.Get<TaskLog>().State.Finished));
     }
 
+    /// <summary>Her last creature is her weakest.</summary>
+    [Fact]
+    public void A_trainer_beaten_with_part_of_her_team_is_listed_with_the_strongest_of_all()
+    {
+        const int Tansy = 110400201;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<TrainerBattles>().State.LostTo[Tansy] = 2
+        );
+        game.FightTrainer(Tansy).FightItOut().LeaveBattle();
+        game.Click("Adventure").ClickTile("Story Stages").Click("Lanternwood").Click("Tansy");
+        Assert.Equal("Lv.9", game.TextOf("Strongest/Value"));
+    }
+
     [Fact]
     public void No_trainer_can_be_beaten_from_the_list_before_the_story_has_come_to_them()
     {
