@@ -9,6 +9,9 @@ public sealed class BranchMapsState() : SavedState("branchmaps")
 /// <summary>The areas whose wild creatures come in groups, a different one each day. Entry is bought for the day, as goods with the area's id.</summary>
 public sealed class BranchMaps : Feature<BranchMapsState>
 {
+    /// <summary>Clients leave when their time is up. By then they have heard whether the new day lets them stay, as the story does.</summary>
+    private const int SecondsForNews = 5;
+
     public IEnumerable<int> AreaIds => Grouped.Select(row => row.m_areaId).Distinct();
 
     private IEnumerable<JxLocalAppearPet> Grouped => Tables.Scene.m_AppearPetList.Where(row => row.m_groupingId != 0);
@@ -89,7 +92,7 @@ public sealed class BranchMaps : Feature<BranchMapsState>
             opening = Admits(areaId),
             groupingId = GroupAt(areaId),
             nextGroupingId = GroupAt(areaId, daysAhead: 1),
-            remainingTime = (int)Math.Ceiling((TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds),
+            remainingTime = (int)Math.Ceiling((TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds) + SecondsForNews,
         };
         map.groupingPets.AddRange(Members(areaId, map.groupingId));
         map.nextGroupingPets.AddRange(Members(areaId, map.nextGroupingId));
