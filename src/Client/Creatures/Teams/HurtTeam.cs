@@ -20,4 +20,15 @@ public static class HurtTeam
         JxPopupWindow.ShowText("TEAM_IS_HURT");
         return true;
     }
+
+    /// <summary>Whether it stops the walk to somebody who battles whoever comes.</summary>
+    public static bool StopsAt(JxLocalNpc npc) =>
+        npc.IsStage && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npc.m_id) && Stops(npc.m_id);
+
+    /// <summary>Whether it stops the walk to a trainer whom a task is about.</summary>
+    public static bool StopsTask(TaskData task) =>
+        task.State == TaskState.TASK_STATE_RUN
+        && JxTaskModel.Of(task) is { LeadsToBattle: true }
+        && !JxTaskController.CheckTaskComponent(task, isCheck: true)
+        && Stops(task.id);
 }

@@ -15,7 +15,11 @@ public static class TaskActions
         );
 
     /// <summary>Walks to the task's target, opens its window, or hands it in.</summary>
-    public static void GoTo(TaskData task) => JxMainPlayerController.SharedInstance?.TaskPathFinding(task);
+    public static void GoTo(TaskData task)
+    {
+        if (!HurtTeam.StopsTask(task))
+            JxMainPlayerController.SharedInstance?.TaskPathFinding(task);
+    }
 
     public static void AcceptBounty(TaskData task, JxTaskModel model)
     {

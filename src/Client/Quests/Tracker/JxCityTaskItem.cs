@@ -75,9 +75,6 @@ public sealed class JxCityTaskItem : JxTaskItem
             m_TaskName.Width -= TagRoom;
     }
 
-    private bool LeadsToBattle =>
-        m_model.IsBattle || m_model is { conditionType: TaskConditions.WinStage, conditionArgs: not 0 };
-
     protected override void OnClickItem()
     {
         HideArrowTip();
@@ -93,12 +90,7 @@ public sealed class JxCityTaskItem : JxTaskItem
         }
         else if (JxMainPlayerController.SharedInstance is { } player)
         {
-            if (
-                !isComplete
-                && LeadsToBattle
-                && !player.CheckState(CharacterState.PATHFINDING)
-                && HurtTeam.Stops(m_data.id)
-            )
+            if (!player.CheckState(CharacterState.PATHFINDING) && HurtTeam.StopsTask(m_data))
                 return;
             // Where no walk leads to the target, the path finding itself opens the task's window or gives its hint.
             if (player.TaskPathFinding(m_data))

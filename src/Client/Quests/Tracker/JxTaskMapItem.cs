@@ -67,6 +67,6 @@ public sealed class JxTaskMapItem : Component
     private void OnClickItem()
     {
         if (m_taskData != null)
-            JxMainPlayerController.SharedInstance?.TaskPathFinding(m_taskData);
+            TaskActions.GoTo(m_taskData);
     }
 }

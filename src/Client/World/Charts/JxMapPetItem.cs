@@ -46,7 +46,7 @@ public sealed class JxMapPetItem : Component
             return;
         if (player.CheckInGrass(mGrassId))
             JxPopupWindow.ShowText("TASK_REACH");
-        else if (!player.MoveToGrassArea(mGrassId, null))
+        else if (HurtTeam.Stops(mGrassId) || !player.MoveToGrassArea(mGrassId, null))
             return;
         JxTaskController.GetInstance().Close();
         JxWorldMapWindow.OnCloseWindow();

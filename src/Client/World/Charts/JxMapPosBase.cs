@@ -56,9 +56,9 @@ public sealed class JxMapNpcPosItem : JxMapPosBase
     {
         if (_beyond != null)
             JxSceneDataMgr.SeekTransmitPos(_beyond.m_id);
-        else
+        else if (!HurtTeam.StopsAt(mSceneNpcInfo!.localNpcInfo))
             JxWorldMapWindow.CloseIf(
-                JxMainPlayerController.SharedInstance?.MoveToTarget(mSceneNpcInfo!.GetNpcPosition())
+                JxMainPlayerController.SharedInstance?.MoveToTarget(mSceneNpcInfo.GetNpcPosition())
             );
     }
 }

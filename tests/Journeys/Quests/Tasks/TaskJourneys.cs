@@ -21,6 +21,19 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void The_task_window_warns_a_hurt_team_as_the_tracker_does()
+    {
+        const int Posy = 130100060;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(Posy);
+            player.Get<Roster>().All[0].hp = 1;
+        });
+        game.OnFoot().Click("1_TaskButton").Click("Go").WaitFor("Your team is hurt.");
+        game.Click("Go").WaitForGone("TaskWindow");
+    }
+
+    [Fact]
     public void What_an_areas_tasks_earn_together_stands_under_them_and_is_claimed_there()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();

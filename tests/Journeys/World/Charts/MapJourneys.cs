@@ -33,6 +33,30 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void Who_sets_out_from_the_area_map_with_a_hurt_team_is_reminded_of_the_nurse_and_goes_at_the_next_click()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+                player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
+            )
+            .TravelTo(FirstRoute)
+            .OnFoot();
+        game.Click("MiniMap/Frame").WaitFor("Gourdle").Click("Go").WaitFor("Your team is hurt.");
+        game.Click("Go").WaitForGone("WorldMapWindow");
+    }
+
+    [Fact]
+    public void So_is_who_sets_out_from_it_for_a_trainer_still_to_be_beaten()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+                player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
+            )
+            .TravelTo(FirstRoute)
+            .OnFoot();
+        game.Click("MiniMap/Frame").Click("Pip").WaitFor("Your team is hurt.");
+        game.Click("Pip").WaitForGone("WorldMapWindow");
+    }
+
+    [Fact]
     public void A_town_opens_on_its_buildings_and_offers_the_way_there_also_to_whoever_is_in_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
@@ -77,6 +101,25 @@ public sealed class MapJourneys
             .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes")
             .OnFoot();
         game.Click("MiniMap/Frame").Click("Travel here").WaitFor("You are already here.");
+    }
+
+    [Fact]
+    public void Whom_the_story_leads_to_the_dunes_stays_there_over_midnight()
+    {
+        const int Dunes = 110700006,
+            SolTask = 130100223;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            {
+                player.Get<Levels>().RaiseTo(18);
+                player.Get<TaskLog>().SkipStoryTo(SolTask);
+                player.Get<BranchMaps>().GrantPass(Dunes);
+                player.Get<Whereabouts>().MoveTo(Dunes);
+            })
+            .OnFoot();
+        // The client's look at its clock falls between midnight and the news of it.
+        game.Skip(TimeSpan.FromDays(1) - game.Sandbox.Time.GetUtcNow().TimeOfDay - TimeSpan.FromSeconds(20.75))
+            .Pass(30);
+        Assert.Equal(Dunes, game.Read(() => JxSceneDataMgr.currentSceneId));
     }
 
     [Fact]
