@@ -295,6 +295,25 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_stage_that_is_won_as_the_week_ends_still_counts_for_its_festival()
+    {
+        const int Pip = 110400101;
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            player.Get<EventCalendar>().TakePart();
+            player.Get<StageFestival>().State.Wins = 2;
+            _host.Now = player.Get<EventCalendar>().RoundEnds - TimeSpan.FromSeconds(10);
+        });
+        _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = Pip });
+        _host.Now += TimeSpan.FromSeconds(20);
+        _ann.Send(E_HEART_BEAT_1000);
+        _ann.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS());
+        Assert.Equal(0, _ann.Ask<StageActivityInfoSC>(E_STAGE_ACTIVITY_251116).curPro);
+        var letters = _host.Server.Edit(_ann.PlayerId, player => player.Get<Mailbox>().All);
+        Assert.Single(letters, letter => letter.Title == "The Road Festival");
+    }
+
+    [Fact]
     public void The_festival_ranks_the_realm_by_this_weeks_wins()
     {
         var bo = _host.Join(PreparedSave.WellStocked, "Bo");

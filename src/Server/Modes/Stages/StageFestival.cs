@@ -7,6 +7,9 @@ public sealed class StageFestivalState() : SavedState("stage-festival")
 {
     public int Wins { get; set; }
 
+    /// <summary>Those of the round before, to which a battle that outlasts it still adds.</summary>
+    public int LastWins { get; set; }
+
     /// <summary>The drops that have been claimed in this round.</summary>
     public HashSet<int> Claimed { get; set; } = [];
 }
@@ -93,8 +96,12 @@ public sealed class StageFestival : Feature<StageFestivalState>
     [Listens]
     private void Count(BattleWon won)
     {
-        if (won.Npc is { IsStage: true })
+        if (won.Npc is not { IsStage: true })
+            return;
+        if (won.IsOfToday || Calendar.Today != Calendar.Round.FirstDay)
             CountWin();
+        else if (Array.IndexOf(Marks, ++State.LastWins) is >= 0 and var mark)
+            SendLeft(RewardsAt(mark));
     }
 
     [Listens]
@@ -103,13 +110,19 @@ public sealed class StageFestival : Feature<StageFestivalState>
     [Listens]
     private void Close(RoundEnded _)
     {
-        var left = Inventory.Merge(Waiting.SelectMany(reward => reward.rewards));
-        if (left.Count > 0)
-            Get<Mailbox>()
-                .Send("The Road Festival", "The week is over. Here is what you won and did not collect.", left);
-        (State.Wins, State.Claimed) = (0, []);
+        if (Waiting.Any())
+            SendLeft(Waiting);
+        (State.LastWins, State.Wins, State.Claimed) = (State.Wins, 0, []);
         Get<Standings>().Record(Festival, 0);
     }
+
+    private void SendLeft(IEnumerable<StageItemInfo> rewards) =>
+        Get<Mailbox>()
+            .Send(
+                "The Road Festival",
+                "The week is over. Here is what you won and did not collect.",
+                rewards.SelectMany(reward => reward.rewards)
+            );
 
     /// <summary>Simulated players fight no stages. They win more as the week goes on, and others are keen each week.</summary>
     [Listens]
