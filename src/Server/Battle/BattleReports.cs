@@ -22,6 +22,18 @@ public sealed class BattleReports : Feature<BattleState>
     /// <summary>As much of some account experience as today's limit has room for.</summary>
     public int ExpAllowed(int exp) => Math.Clamp(DailyExpLimit - State.ExpToday, 0, exp);
 
+    /// <summary>
+    /// The account experience for a trainer who is swept, as much as a battle would bring. It counts towards today's limit,
+    /// and has yet to be granted.
+    /// </summary>
+    public int TakeSweepExp(JxLocalNpc npc, int factor)
+    {
+        int worth = npc.m_petList.Sum(enemy => Tables.Enemy(enemy)?.m_exp ?? 0);
+        int exp = ExpAllowed((int)(TrainerBattles.TrainedCreatureExp * factor * worth));
+        State.ExpToday += exp;
+        return exp;
+    }
+
     /// <summary>Replaces the open battle: one that was never reported is forfeit.</summary>
     public void Begin(OpenBattle battle, IEnumerable<int> dropIds, float expFactor = 1)
     {

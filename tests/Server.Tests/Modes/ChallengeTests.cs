@@ -259,6 +259,24 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_kings_sweep_brings_the_experience_of_a_battle()
+    {
+        var won = _ann.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = NorthKing });
+        _ann.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS());
+        var sweep = new SweepBattleOfDragonRaidCS { levelId = NorthKing };
+        var swept = _ann.Ask<SweepBattleOfDragonRaidSC>(E_RECHARGE_ACTIVITY_MSG_1244, sweep);
+        // A pass adds to it.
+        Assert.InRange(ExpIn(swept.reward), ExpIn(won.reward), 2 * ExpIn(won.reward));
+        Assert.Equal(
+            2 * ExpIn(won.reward),
+            _host.Server.Edit(_ann.PlayerId, player => player.Get<BattleReports>().State.ExpToday)
+        );
+
+        static int ExpIn(List<ItemMsg> prize) =>
+            prize.Find(stack => stack.itemId == (int)ItemId.E_PLAYER_EXP)?.itemCount ?? 0;
+    }
+
+    [Fact]
     public void A_kings_battle_is_paid_and_counted_on_its_own_day_once_it_is_reported()
     {
         const int FreeBattles = 2,

@@ -70,12 +70,16 @@ public sealed class Kings : Feature<KingsState>
             State.BoughtSweepsToday++;
         var reply = new SweepBattleOfDragonRaidSC();
         inventory.IsSilent = true;
-        int times = PrizeFactors.Of(Player, PrizeKind.Boss).Drops;
-        reply.reward.AddRange(inventory.GrantDrop(Tables.Npc(request.levelId)!.m_dropListId, times));
-        // A pass adds to the gold of a sweep as it does to that of a battle.
-        PassLevelSC bonus = new();
+        var (npc, factors) = (Tables.Npc(request.levelId)!, PrizeFactors.Of(Player, PrizeKind.Boss));
+        reply.reward.AddRange(inventory.GrantDrop(npc.m_dropListId, factors.Drops));
+        int exp = Get<BattleReports>().TakeSweepExp(npc, factors.Exp);
+        inventory.Grant(ItemId.E_PLAYER_EXP, exp);
+        // A pass adds to a sweep as it does to a battle.
+        PassLevelSC bonus = new() { gainExp = exp };
         Get<MonthCards>().AddBonuses(bonus, reply.reward);
         reply.reward.Find(stack => stack.itemId == (int)ItemId.E_GOLD)?.itemCount += bonus.monthCardAddGold;
+        if (exp > 0)
+            reply.reward.Add(Inventory.Stack(ItemId.E_PLAYER_EXP, exp + bonus.monthCardAddExp));
         return reply;
     }
 

@@ -76,13 +76,12 @@ public sealed class Sweeps : Feature<SweepState>
         var result = new WipeResult();
         var factors = PrizeFactors.Of(Player, PrizeKind.Stage);
         result.reward.AddRange(inventory.Roll(npc.m_dropListId, factors.Drops));
-        float factor = TrainerBattles.TrainedCreatureExp * factors.Exp;
-        int exp = battles.ExpAllowed((int)(factor * npc.m_petList.Sum(enemy => Tables.Enemy(enemy)?.m_exp ?? 0)));
+        int exp = battles.TakeSweepExp(npc, factors.Exp);
         if (exp > 0)
             result.reward.Add(Inventory.Stack(ItemId.E_PLAYER_EXP, exp));
         inventory.Grant(result.reward);
         summary.gainExp += exp;
-        (summary.gainExpCount, summary.gainExpLimit) = (battles.State.ExpToday += exp, battles.DailyExpLimit);
+        (summary.gainExpCount, summary.gainExpLimit) = (battles.State.ExpToday, battles.DailyExpLimit);
         Player.Raise(new StageSwept(npc));
         return result;
     }
