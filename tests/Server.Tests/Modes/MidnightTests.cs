@@ -209,6 +209,48 @@ public sealed class MidnightTests : IDisposable
     }
 
     [Fact]
+    public void The_prize_of_a_hall_waits_for_a_match_that_outlasts_the_week()
+    {
+        int hall = _ann.Ask<GetGymInfo>(E_GET_ROAD_MUSEUM_INFO_1721).gymId;
+        _host.Server.Dispatcher.Run(call =>
+            call.Rows<HallStanding>()
+                .Add(
+                    new()
+                    {
+                        Round = Round.At(call.Now).Number,
+                        RealmId = call.GetPlayer(_ann.PlayerId).RealmId,
+                        HallId = hall,
+                        PlayerId = _ann.PlayerId,
+                        Score = 150,
+                    }
+                )
+        );
+        Meet<Halls>();
+        Sleep(TimeSpan.FromSeconds(20));
+        Settle<Halls>();
+        Sleep(TimeSpan.FromMinutes(3));
+        var prize = Assert.Single(Edit(player => player.Get<Mailbox>().All), letter =>
+            letter.Title.EndsWith("Hall: weekly reward")
+        );
+        Assert.Contains("a score of 175", prize.Body);
+    }
+
+    [Fact]
+    public void A_league_match_that_outlasts_its_day_completes_that_days_task()
+    {
+        Edit(player =>
+            (player.Get<LeagueMatches>().State.MatchesToday, player.Get<LeagueMatches>().State.WinsToday) = (4, 1)
+        );
+        Meet<LeagueMatches>();
+        Sleep(TimeSpan.FromSeconds(20));
+        Assert.Equal(1, Owed());
+        Settle<LeagueMatches>();
+        Assert.Equal(2, Owed());
+
+        int Owed() => Letters().Count(title => title == "Unclaimed League tasks");
+    }
+
+    [Fact]
     public void An_arena_battle_cut_short_is_pardoned_on_its_own_day()
     {
         Challenge();

@@ -94,12 +94,14 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
 
     private void InitInfo(GetGymInfo status)
     {
+        // A new week may call the player to another hall, which is then the one on show.
+        bool follows = m_CurrentShowId == 0 || (m_CurrentShowId == m_Gyminfo?.gymId && status.gymId != m_CurrentShowId);
         m_Gyminfo = status;
         m_badge.SpriteName = OwnHall == null ? "" : $"{status.gymId}";
         m_ownHallLabel.Text = OwnHall?.m_RoadMuseumName ?? Localization.Get("NONE");
         m_titleLabel.Text = HallViews.TitleName(status.titleId);
         ShowStanding(OwnHall == null ? 0 : status.score, status.ranking);
-        if (m_CurrentShowId == 0 && (OwnHall ?? Halls.GetAllRoadMuseum().FirstOrDefault()) is { } first)
+        if (follows && (OwnHall ?? Halls.GetAllRoadMuseum().FirstOrDefault()) is { } first)
             m_hallGrid.Object.Child($"{first.m_RoadMuseumId}").SendClick();
 
         StopRoutine(StartCountDown);

@@ -1,9 +1,14 @@
 namespace Fernreach.Server.Modes.Gyms;
 
+/// <summary>A hall's week has ended in the middle of a match for it, which still counts.</summary>
+[Stored("hall-prize-due")]
+public sealed record HallPrizeDue(int Round) : Deadline;
+
 // The week's rankings, and what a place earns when the week ends. Titles are worn for the week after.
 public sealed partial class Halls
 {
     private const int Listed = 30;
+    private static readonly TimeSpan BetweenLooks = TimeSpan.FromMinutes(1);
 
     private RowList<HallStanding> Rows => Call.Rows<HallStanding>();
 
@@ -19,12 +24,23 @@ public sealed partial class Halls
     }
 
     [Listens]
-    private void PayOut(RoundEnded ended)
+    private void EndWeek(RoundEnded ended) => EndWeek(new HallPrizeDue(ended.Number));
+
+    [Listens]
+    private void EndWeek(HallPrizeDue due)
     {
-        Rows.Where(row => row.Round < ended.Number - 1).RemoveAll();
-        if (StandingIn(ended.Number) is not { } standing || BandOf(standing) is not { } band || Player.IsBot)
+        if (IsInMatch)
+            Player.Deadlines.Set(due, Now + BetweenLooks);
+        else
+            PayOut(due.Round);
+    }
+
+    private void PayOut(int round)
+    {
+        Rows.Where(row => row.Round < round - 1).RemoveAll();
+        if (StandingIn(round) is not { } standing || BandOf(standing) is not { } band || Player.IsBot)
             return;
-        if (!Get<EventCalendar>().Award(ended.Number, "halls"))
+        if (!Get<EventCalendar>().Award(round, "halls"))
             return;
         var title = Tables.UserData.m_TitleInfoList.Find(row => row.m_TitleId == band.m_TitleReward);
         Get<Mailbox>()

@@ -90,9 +90,9 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
         result.score = standing.Score;
         Push(E_REAL_PVP_BATTLE_RESULT_1904, result);
         Push(E_GET_ROAD_MUSEUM_RANKING_INFO_1723, Ranking(State.HallId));
-        // The first match of a week can end after it.
+        // The week's prize has waited for the match.
         if (round != ThisRound)
-            PayOut(new(round));
+            PayOut(round);
     }
 
     [Listens]

@@ -7,6 +7,10 @@ public sealed class LeagueState() : SavedState("league")
     public int BestGrade { get; set; } = 1;
     public int MatchesToday { get; set; }
     public int WinsToday { get; set; }
+
+    /// <summary>The counts of the day before, to which a match that has outlasted it still adds.</summary>
+    public int MatchesBefore { get; set; }
+    public int WinsBefore { get; set; }
 }
 
 /// <summary>Duels between lent teams. A win earns a star and a loss costs one; a full row of stars is the next grade.</summary>
@@ -50,6 +54,8 @@ public sealed class LeagueMatches : Feature<LeagueState>, IMatchMode
             State.MatchesToday++;
             State.WinsToday += seat.HasWon ? 1 : 0;
         }
+        else if (!seat.IsSimulated)
+            Get<LeagueRewards>().CountLate(seat.HasWon);
         if (seat.HasWon)
             GainStar();
         else

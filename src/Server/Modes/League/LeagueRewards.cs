@@ -17,6 +17,18 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
     private IEnumerable<JxLocalTaskInfo> Tasks =>
         Tables.Tasks.m_taskList.Where(row => row.questType == (int)TaskKind.TASK_TYPE_LEAGUE);
 
+    /// <summary>Adds a match to the day before. Nobody can claim its tasks any more, so one that this completes comes by mail.</summary>
+    public void CountLate(bool isWin)
+    {
+        var open = Tasks.Where(row => !WasReached(row)).ToList();
+        Record.MatchesBefore++;
+        Record.WinsBefore += isWin ? 1 : 0;
+        SendUnclaimed(open.Where(WasReached));
+
+        bool WasReached(JxLocalTaskInfo row) =>
+            (row.conditionArgs2 == OnlyWins ? Record.WinsBefore : Record.MatchesBefore) >= row.conditionArgsNum;
+    }
+
     [Handles(ProtocolId.E_FairBattle_253002)]
     [Renewed]
     private FairFightTasksSC List()
@@ -52,16 +64,19 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
     [Listens]
     private void Renew(NewDay _)
     {
-        var unclaimed = Tasks.Where(row => Describe(row) is { State: TaskState.TASK_STATE_RUN, IsReached: true });
+        SendUnclaimed(Tasks.Where(row => Describe(row) is { State: TaskState.TASK_STATE_RUN, IsReached: true }));
+        State.TasksClaimedToday.Clear();
+        (Record.MatchesBefore, Record.WinsBefore) = (Record.MatchesToday, Record.WinsToday);
+        Record.MatchesToday = Record.WinsToday = 0;
+    }
+
+    private void SendUnclaimed(IEnumerable<JxLocalTaskInfo> tasks) =>
         Get<Mailbox>()
             .SendUnclaimed(
                 "Unclaimed League tasks",
                 "You had done these, and not fetched what they pay.",
-                unclaimed.Select(row => row.questDrop)
+                tasks.Select(row => row.questDrop)
             );
-        State.TasksClaimedToday.Clear();
-        Record.MatchesToday = Record.WinsToday = 0;
-    }
 
     private void PayOnce(List<int> claimed, int key, int dropId)
     {

@@ -2,6 +2,9 @@ namespace Fernreach.Journeys.Modes.Gyms;
 
 public sealed class HallJourneys
 {
+    private const int Kilnail = 170100004,
+        Puddlit = 170100007;
+
     [Fact]
     public void A_lone_player_sets_a_team_fights_for_the_hall_and_is_ranked()
     {
@@ -35,6 +38,21 @@ public sealed class HallJourneys
         game.Drag("item0/Have", new Vector2(110, 0)).Settle();
 
         Assert.Equal([before[1], before[0]], Team(game));
+    }
+
+    [Fact]
+    public void An_open_window_goes_with_the_player_to_the_new_weeks_hall()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player => Recruit(player, Puddlit, 60));
+        game.OpenContest("DGZB").WaitFor("Keeper Merrow").Edit(player => Recruit(player, Kilnail, 90));
+        game.Skip(TimeSpan.FromDays(7)).WaitFor("Keeper Cinder", 30);
+        Assert.False(game.Sees("Keeper Merrow"));
+
+        static void Recruit(Player player, int species, int level)
+        {
+            foreach (var _ in Enumerable.Range(0, FormationText.Places))
+                player.Get<Roster>().Grant(species, level);
+        }
     }
 
     private static List<long> Team(Game game) =>
