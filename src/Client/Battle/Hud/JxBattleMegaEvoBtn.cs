@@ -32,11 +32,12 @@ public class JxBattleMegaEvoBtn : BattleListener
         ShowPrice();
     }
 
-    /// <summary>A lent creature pays nothing.</summary>
+    /// <summary>A lent creature pays nothing, nor does a form that is lent to one of the player's own.</summary>
     private void ShowPrice()
     {
         var price =
-            m_characterEntity is { } unit && JxCharacterDataMgr.SharedInstance.GetPbCard(unit.m_cardInfo.id) != null
+            m_characterEntity is { } unit
+            && JxCharacterDataMgr.SharedInstance.GetPbCard(unit.m_cardInfo.id)?.megaCardId > 0
                 ? unit.GetMegaEvoCostInfo()?.m_battleCostItemList.FirstOrDefault()
                 : null;
         m_price.Object.SetActive(price != null);

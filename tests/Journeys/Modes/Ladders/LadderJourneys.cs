@@ -191,7 +191,10 @@ public sealed class LadderJourneys
                 player.Get<Formations>().Set(TeamType.E_TYPE_FAIT, [player.Recruit(Calderax, 50, SkillId.Ember).id])
             )
             .WithBots();
-        game.OpenContest("GPDZ").Click("StartMatch").AtCommand().Click("MegaEvoButton");
+        game.OpenContest("GPDZ").Click("StartMatch").AtCommand().WaitFor("MegaEvoButton").Pass(1);
+        // It takes no stone, and names none.
+        Assert.False(game.Sees("MegaEvoButton/Price"));
+        game.Click("MegaEvoButton");
         game.WaitFor(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_isMega);
         game.PlayTurn();
     }
