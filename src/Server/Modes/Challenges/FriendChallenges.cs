@@ -47,7 +47,7 @@ public sealed class FriendChallenges : Feature<FriendChallengesState>
             !target.Get<FriendChallenges>().State.IsShielded && !target.Get<Blocks>().Has(Player.Id),
             $"{target.Name} takes no challenges."
         );
-        Require(!theirs.IsEngaged, $"{target.Name} is busy.");
+        Require(!theirs.IsEngaged && !theirs.IsOutOfReach, $"{target.Name} is busy.");
 
         var challenge = new Challenge { HostId = Player.Id, GuestId = target.Id };
         Rows.Add(challenge);

@@ -26,6 +26,13 @@ public sealed class FriendlyDuels : Feature<FriendlyDuelsState>, IMatchMode
     public bool IsEngaged =>
         !Player.IsBot && (Get<Matchmaking>().IsBusy || Get<FriendChallenges>().IsInOne || Get<Rings>().IsInOne);
 
+    /// <summary>In the tower and the vault the client has no place for challenges, so nobody would hear of one.</summary>
+    public bool IsOutOfReach =>
+        !Player.IsBot
+        && (AreaType)Tables.Area(Get<Whereabouts>().AreaId)!.m_areaType
+            is AreaType.SceneType_Champion
+                or AreaType.SceneType_Duplicate;
+
     private bool HasQuitInBattle =>
         Now - State.LeftBattleAt is { } passed
         && passed > TimeToReturn
@@ -68,9 +75,12 @@ public sealed class FriendlyDuels : Feature<FriendlyDuelsState>, IMatchMode
 
     public void Settle(Match match, Seat seat)
     {
-        State.LeftBattleAt = seat.HasLeft ? Now : null;
+        NoteEnd(seat);
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, seat.Result((int)LadderBattle.Ranked));
     }
+
+    /// <summary>Called at the end of each battle from which the players go back to a room.</summary>
+    public void NoteEnd(Seat seat) => State.LeftBattleAt = seat.HasLeft ? Now : null;
 
     private PVPPlayer Present(List<Card> team)
     {

@@ -43,6 +43,7 @@ public sealed class PairLadder() : FourSidedLadder<PairLadderState>(ManySidedBat
     public override void Settle(Match match, Seat seat)
     {
         Record(match, seat);
+        Get<FriendlyDuels>().NoteEnd(seat);
         Get<Pairing>().Regather();
         Report(match);
     }

@@ -99,7 +99,7 @@ public sealed partial class Pairing : Feature
         if (Player.IsBot || Room is not { } room)
             return;
         var partner = MembersOf(room).Find(member => member != Player);
-        if (partner is { IsBot: false } && Call.HasGone(partner.Id))
+        if (partner is { IsBot: false } && partner.Get<FriendlyDuels>().HasGone)
         {
             partner.Get<Pairing>().Leave();
             // A client that was only cut off still shows the room when it is back.

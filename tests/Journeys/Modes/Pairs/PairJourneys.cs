@@ -124,6 +124,34 @@ public sealed class PairJourneys
     }
 
     [Fact]
+    public void A_mate_who_quits_the_game_in_the_battle_is_not_waited_for_in_the_room_and_one_who_gives_up_is_still_there()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+        odo.Click("TeamInvite").Click("invites0/Agree");
+        Begin();
+        odo.Click("Give up").Click("Confirm").WaitFor(Result);
+        Leave();
+        Assert.True(tamsin.Pass(8).Sees("Right/NoPrepareState"));
+        odo.Click(Result).Click("PairFinish/Leave");
+
+        Begin();
+        odo.Restart(signIn: false);
+        Leave();
+        tamsin.WaitFor("Invite a partner", 8);
+
+        void Begin()
+        {
+            odo.Click("I'm ready");
+            tamsin.WaitFor(Ready).Click(Find).AtChoice();
+            odo.AtChoice();
+        }
+
+        void Leave() => tamsin.Click("Give up").Click("Confirm").Click(Result).Click("PairFinish/Leave");
+    }
+
+    [Fact]
     public void A_stopped_server_returns_the_player_to_the_room()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);

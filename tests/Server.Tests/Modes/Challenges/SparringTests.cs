@@ -55,7 +55,7 @@ public sealed class SparringTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_challenged_who_is_new_away_or_wants_no_challenges()
+    public void Nobody_is_challenged_who_is_new_away_in_the_vault_or_wants_no_challenges()
     {
         var (dee, toBob) = (_host.Join(PreparedSave.FirstRoute, "Dee"), new FriendFightCS { targetId = _bob.PlayerId });
         Assert.Contains("too new", _ann.Refused(E_FRIEND_FIGHT_5230, new FriendFightCS { targetId = dee.PlayerId }));
@@ -64,6 +64,8 @@ public sealed class SparringTests : IDisposable
         _bob.Send(E_SHIELD_INVITE_5233, new FriendFightShieldCS());
         _bob.Block(_ann);
         Assert.Contains("takes no challenges", _ann.Refused(E_FRIEND_FIGHT_5230, toBob));
+        _host.Server.Edit(_bob.PlayerId, player => player.Get<Whereabouts>().MoveTo(DungeonRules.AreaId));
+        Assert.Contains("is busy", _cat.Refused(E_FRIEND_FIGHT_5230, toBob));
         _host.Now += TimeSpan.FromMinutes(5);
         Assert.Contains("not online", _cat.Refused(E_FRIEND_FIGHT_5230, toBob));
     }
