@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using static Fernreach.Protocol.ProtocolId;
 
 namespace Fernreach.Server.Tests.Tasks;
 
-public sealed class TaskLogTests : IDisposable
+public sealed partial class TaskLogTests : IDisposable
 {
     private const int Kilnail = 170100004;
 
@@ -56,6 +57,33 @@ public sealed class TaskLogTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_people_hand_over_in_words_is_in_the_reward()
+    {
+        var tables = _host.Server.Dispatcher.Tables;
+        var gifts = tables
+            .Tasks.m_taskList.SelectMany(task => Words(task.questDialogBefore), (task, words) => (task, words))
+            .SelectMany(
+                said => HandedOver().Matches(said.words),
+                (said, gift) => (said.task, Noun: gift.Groups[1].Value)
+            )
+            .Where(gift => tables.Items.m_itemList.Exists(item => IsIn(item, gift.Noun)))
+            .ToList();
+        Assert.Contains("compass", gifts.Select(gift => gift.Noun));
+        Assert.All(gifts, gift =>
+            Assert.Contains(tables.Stacks(gift.task.questDrop), stack => IsIn(tables.Item(stack.itemId)!, gift.Noun))
+        );
+
+        IEnumerable<string> Words(int id)
+        {
+            for (; tables.StoryChat.Find(row => row.m_StoryChatId == id) is { } line; id = line.m_NextStoryChatId)
+                yield return line.m_ChatContent;
+        }
+
+        static bool IsIn(JxLocalItemInfo item, string noun) =>
+            item.m_name.Split(' ').Contains(noun, StringComparer.OrdinalIgnoreCase);
+    }
+
+    [Fact]
     public void The_ticks_do_not_go_through_a_large_storage()
     {
         const int Ticks = 10;
@@ -79,4 +107,8 @@ public sealed class TaskLogTests : IDisposable
             _host.Server.Dispatcher.Tick();
         }
     }
+
+    /// <summary>"Take the bell", "have my last smoke pod".</summary>
+    [GeneratedRegex(@"\b(?:take|have|gets) (?:a|the|this|my)(?: last)? (\w+)", RegexOptions.IgnoreCase)]
+    private static partial Regex HandedOver();
 }
