@@ -28,6 +28,21 @@ public sealed class FarewellJourneys
     }
 
     [Fact]
+    public void A_creature_that_has_had_effort_or_new_talents_is_missed_even_if_it_has_never_fought()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Recruit(Puddlit, 5);
+            player.Recruit(Kilnail, 5).hardAbility[0].value = 40;
+            player.Recruit(Kilnail, 6).individualAbilityResetTimes = 1;
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Formations>().Members()[0].id]);
+        });
+        game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
+        game.Click("Tick by rarity").Click("Rarity/List/All").Pass(0.5f).Click("Let them go");
+        game.WaitFor("Trained or named: Kilnail (level 6), Kilnail (level 5).").Click("Cancel");
+    }
+
+    [Fact]
     public void Bonds_that_end_with_a_release_are_named()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -41,8 +41,12 @@ public static class Farewells
                 awakenLevel: 0,
                 strengthenLevel: 0,
                 strengthenExp: 0,
+                individualAbilityResetTimes: 0,
+                zSkillGrade: 0,
+                megaCardId: 0,
                 name: ""
-            };
+            }
+        || card.hardAbility.Exists(effort => effort.value > 0);
 
     /// <summary>Names the bonds that would weaken. Bonds between species last for as long as the player has one of each.</summary>
     public static IEnumerable<string> BondWarning(List<Card> leaving)
