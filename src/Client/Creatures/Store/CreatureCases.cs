@@ -28,11 +28,16 @@ internal static class CreatureCases
         }
     }
 
-    /// <summary>An update leaves the mark of a new move as it is, but a creature may have risen with its keeper and not in a battle.</summary>
+    /// <summary>
+    /// An update leaves the mark of a new move as it is, but a creature may have risen with its keeper and not in a battle, or have a new form.
+    /// </summary>
     private static void TellNewMoves(List<Card> cards)
     {
         foreach (var card in cards)
-            if (JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) is { } held && held.level < card.level)
+            if (
+                JxCharacterDataMgr.SharedInstance.GetPbCard(card.id) is { } held
+                && (held.level < card.level || held.cardId != card.cardId)
+            )
                 held.skillRedPoint |= card.skillRedPoint;
     }
 

@@ -27,6 +27,11 @@ public sealed class Evolving : Feature
         card.height *= after.m_height / before.m_height;
         card.weight *= after.m_weight / before.m_weight;
         Roster.GrowInto(card, Tables.Pets.LatestMoves(after, card.level));
+        card.skillRedPoint |= Tables
+            .Pets.MovesUnlocked(after, 0, card.level)
+            .Select(row => row.m_skillId)
+            .Except(Tables.Pets.LevelMoves(before).Select(row => row.m_skillId))
+            .Any(id => !card.skills.Exists(move => move.skillId == id));
         Player.Raise(new CreatureEvolved(card, before.m_id));
     }
 

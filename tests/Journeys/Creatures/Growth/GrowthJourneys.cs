@@ -1,3 +1,5 @@
+using static Fernreach.Journeys.Battle.TeamArranging;
+
 namespace Fernreach.Journeys.Creatures.Growth;
 
 public sealed class GrowthJourneys
@@ -51,6 +53,23 @@ public sealed class GrowthJourneys
                     .IsReached
             )
         );
+    }
+
+    [Fact]
+    public void A_new_form_tells_of_a_move_of_its_own_for_which_it_has_no_place()
+    {
+        const int Tuftle = 170100010;
+        long id = 0;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var card = player.Recruit(Tuftle, 20, SkillId.Tackle, SkillId.Leer, SkillId.Rage, SkillId.Headbutt);
+            player.Field(card);
+            id = card.id;
+        });
+        game.Run(() => JxCharacterWindow.Create(enCharacterWindowsType.UpgradeStar, Store.GetPbCard(id)!));
+        game.Click("TransferToggle");
+        game.Click("Evolve now").WaitFor("has grown into Thatchog!").Click("Continue").Settle().Pass(1);
+        Assert.True(game.Read(() => DotTable.IsLit(Dot.NewMove, Store.GetPbCard(id)!)));
     }
 
     [Fact]
