@@ -207,6 +207,36 @@ public sealed class AuctionTests : IDisposable
     }
 
     [Fact]
+    public void A_creature_that_nobody_buys_comes_back_to_the_storage_and_leaves_a_small_team_as_it_is()
+    {
+        var seller = Enter("Tamsin");
+        long pipkite = Of(seller, player =>
+        {
+            var teams = player.Get<Formations>();
+            teams.Set(TeamType.E_TYPE_PVE, [teams.Members()[0].id]);
+            return player.Get<Roster>().All.First(own => own.cardId == Pipkite && !teams.Members().Contains(own)).id;
+        });
+        Sell(
+            seller,
+            new()
+            {
+                cId = pipkite,
+                curPrice = 400,
+                oncePrice = 700,
+                time = 12,
+            }
+        );
+
+        _host.Now += TimeSpan.FromHours(13);
+
+        Assert.Empty(seller.Ask<AuctionMySellSC>(E_CHECK_MY_SELL_5000011, new AuctionMySellCS()).items);
+        Assert.Equal(
+            (true, 1),
+            Of(seller, player => (player.Get<Roster>().Find(pipkite) != null, player.Get<Formations>().Members().Count))
+        );
+    }
+
+    [Fact]
     public void A_lot_of_an_earlier_version_is_found_by_the_filters()
     {
         _host.WithBots();

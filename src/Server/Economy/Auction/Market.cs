@@ -65,7 +65,12 @@ public sealed class Market : Handler
         if (receiver.IsBot)
             return;
         if (lot.Creature is { } creature)
+        {
             receiver.Get<Roster>().Add(creature, present: false);
+            // It goes back to the storage that it came from, and not into a team that may be small on purpose.
+            if (receiver.Id == lot.SellerId && receiver.Get<Formations>().Members().Count > 1)
+                receiver.Get<Formations>().TurnAway(creature.id);
+        }
         else
             receiver.Get<Inventory>().Grant(lot.GoodsId, lot.Count);
     }
