@@ -32,7 +32,7 @@ public class JxRenameWindow : Component
     {
         (m_currCardId, m_parentGo, m_confirmCallback, m_cancelCallback) = (cardId, parentGo, confirmCB, cancelCB);
         m_nameInputCS.Text = m_oldName = oldName;
-        m_price.Text = JxUIPetNameFixed.PriceText(cardId);
+        this.Follow(() => JxUIPetNameFixed.PriceText(cardId), price => m_price.Text = price);
     }
 
     protected override void OnEnable() => this.WhileEnabled.AddReplies(NetworkProc);

@@ -63,7 +63,7 @@ public class JxUIPetNameFixed : Component
     }
 
     /// <summary>The first nickname is free, but an egg may have brought one.</summary>
-    public static bool IsFree(long id) => JxCharacterDataMgr.SharedInstance.GetPbCharacter(id) is not { name: not "" };
+    public static bool IsFree(long id) => JxCharacterDataMgr.SharedInstance.GetPbCard(id) is not { name: not "" };
 
     public static string PriceText(long id) =>
         Localization.Get(IsFree(id) ? "ROSTER_RENAME_FREE" : "ROSTER_RENAME_PRICE");
@@ -88,7 +88,7 @@ public class JxUIPetNameFixed : Component
         (m_Id, m_LeftAction, m_RightAction) = (id, leftAction, rightAction);
         (m_TitleLabel.Text, m_ButtonRightLabel.Text) = (titleName, buttonRightName);
         m_limitLabel.Text = Localization.Format("ROSTER_NAME_LIMIT", NameLimit);
-        m_crystalLabel.Require<Label>().Text = PriceText(id);
+        this.Follow(() => PriceText(id), price => m_crystalLabel.Require<Label>().Text = price);
         // The limit is on what is typed: a species name may be longer, and would leave no room unless it is selected.
         m_LabelInput.Limit = Math.Max(NameLimit, petName.Length);
         m_LabelInput.Text = mDefaultName = petName;
