@@ -141,14 +141,14 @@ public class JxRiskerShopPanel : Component
     {
         if (m_price is not { } offer)
             return;
-        BuyItemCS request = new() { id = offer.id, num = m_stepper.Count };
+        int count = m_stepper.Count;
         if (offer.pType == (int)PriceType.Gold)
             Buy();
         else
             JxQueryWindow.AskToPay(
                 "SHOP_BUY",
-                () => offer.discountPrice * request.num,
-                price => Localization.Format("ASK_BUY_FOR_CRYSTALS", offer.GoodsText(request.num), price),
+                () => Current()?.discountPrice * count,
+                price => Localization.Format("ASK_BUY_FOR_CRYSTALS", offer.GoodsText(count), price),
                 price =>
                 {
                     if (JxUISystem.Instance.OpenRechargeDiamond(price))
@@ -156,7 +156,14 @@ public class JxRiskerShopPanel : Component
                 }
             );
 
-        void Buy() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BUY_RISKER_ITEM_MSG_1122, request);
+        // A new day sells the same goods by another number.
+        ShopItem? Current() => m_price?.itemId == offer.itemId ? m_price : null;
+
+        void Buy() =>
+            HttpMgr.HttpCmdWaitingRequest(
+                ProtocolId.E_BUY_RISKER_ITEM_MSG_1122,
+                new BuyItemCS { id = m_price.id, num = count }
+            );
     }
 
     private void NetworkProc(RspMsgCntx msg)

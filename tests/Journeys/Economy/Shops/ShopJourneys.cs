@@ -89,6 +89,26 @@ public sealed class ShopJourneys
             ];
     }
 
+    /// <summary>The new day's list has the same goods under other numbers, and some at another price.</summary>
+    [Fact]
+    public void What_is_asked_about_at_midnight_is_bought_at_the_new_days_price()
+    {
+        const int RarePebble = 100500025;
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Skip(TimeSpan.FromHours(23.9) - game.Sandbox.Time.GetUtcNow().TimeOfDay)
+            .Click("Shop")
+            .WaitFor("Reed Orb")
+            .Run(() => Scene.FindAll<JxRiskerItem>().First(row => row.ItemId == RarePebble).BeClick());
+        var (held, crystals) = (game.Held(RarePebble), game.Crystals());
+
+        game.Click("Detail/Buy").WaitFor("crystals?").Skip(TimeSpan.FromMinutes(7)).Pass(12);
+        int price = game.Read(() => JxRiskerShopDataMgr.SharedInstance.GetShopItem(RarePebble)!.discountPrice);
+        game.WaitFor($"for {price} crystals?").Click("QueryWindow_UI_Root/Confirm");
+
+        game.WaitUntil(() => game.Held(RarePebble) == held + 1, "the pebble");
+        Assert.Equal(crystals - price, game.Crystals());
+    }
+
     [Fact]
     public void The_orb_panel_of_a_battle_asks_for_the_price_that_is_charged()
     {
