@@ -167,9 +167,19 @@ public partial class JxMailboxWindow : WindowPopupBase
             Store.SetResp(JxMailboxMgr.ClaimRequest, JxParamsBinder.GetParam<int>(button, 0) - 1);
     }
 
+    /// <summary>The button for codes has gone, because the player has entered one.</summary>
+    private static bool HasEnteredCode =>
+        JxLocalActivityDataMgr
+            .Instance()
+            .GetActivitySwitchInfo()
+            ?.actSwitchInfo.Exists(info =>
+                info is { type: (int)ActivityType.E_InvitationCode, isOpen: true, isShow: false }
+            )
+            is true;
+
     /// <returns>The question before a letter is thrown away; null for one that has been read.</returns>
     private string? WhyToKeep(MailboxDate letter) =>
-        letter.title == LetterTitles.InvitationCode ? "MAILBOX_CODE"
+        letter.title == LetterTitles.InvitationCode && !HasEnteredCode ? "MAILBOX_CODE"
         : letter.msgId == _unread.Letter && Clock.UnscaledTime < _unread.Until ? "MAILBOX_UNREAD"
         : null;
 

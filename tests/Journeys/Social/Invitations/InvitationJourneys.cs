@@ -25,6 +25,13 @@ public sealed class InvitationJourneys
         game.WaitFor("Code accepted").WaitForGone("Enter code");
         Assert.Equal(crystals + 50, game.Crystals());
 
+        // Its letter has served its purpose, and goes without a question.
+        game.Click("Mail")
+            .Click(LetterTitles.InvitationCode)
+            .Click("Confirm")
+            .WaitForGone(LetterTitles.InvitationCode);
+        game.Click("JxMailbox/CloseButton").WaitForGone("JxMailbox");
+
         // One of the two may be the letter's bot.
         game.BotApplies(1)
             .BotApplies(2)
