@@ -109,6 +109,16 @@ public sealed class EndingJourneys
     }
 
     [Fact]
+    public void Whoever_flees_while_the_line_is_down_is_back_in_the_world_once_it_returns()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+            player.Field(player.Recruit(Kilnail, 60, SkillId.Tackle))
+        );
+        game.FightWild().Unplug().Click("Flee").WaitFor("You got away!").Pass(3);
+        game.PlugIn().WaitFor(() => !JxBattleManager.IsInBattleScene());
+    }
+
+    [Fact]
     public void A_lost_battle_that_has_no_report_still_closes()
     {
         using var game = Game.Start(PreparedSave.FirstRoute);

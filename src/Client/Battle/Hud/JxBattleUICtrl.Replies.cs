@@ -41,7 +41,8 @@ public partial class JxBattleUICtrl
             roundCount = JxBattleDataMgr.m_staTurnCount,
         };
         JxBattleEntityManager.SetAllCardInfoForStorage(stage);
-        HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage);
+        // Sent again if it is lost: nothing else ends the battle of whoever has fled.
+        HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage, needNetWait: true);
         return true;
     }
 
