@@ -179,13 +179,8 @@ public partial class JxBattleResultPvePanel : ResultScreen
     private static bool IsGold(ItemMsg item) => item.itemId == (int)ItemId.E_GOLD;
 
     private static void SetGameOverShowCard(Grid grid) =>
-        ShowTeam(grid, HasOwnTeam ? JxBattleDataMgr.Battle.m_playerCardList : Team, (card, place) =>
-            JxUICharacterBattleResultSlot.CreateBattleResultSlot(
-                grid.Object,
-                card,
-                JxTeamsData.SharedInstance.GetOldCardList().ElementAtOrDefault(place),
-                true
-            )
+        ShowTeam(grid, HasOwnTeam ? JxBattleDataMgr.Battle.m_playerCardList : Team, (card, _) =>
+            JxUICharacterBattleResultSlot.CreateBattleResultSlot(grid.Object, card, NotedBefore(card), true)
         );
 
     private void ShowWinPanel(PassLevelSC result)

@@ -127,6 +127,15 @@ public abstract class ResultScreen : Component
         grid.Arrange();
     }
 
+    /// <summary>
+    /// What was noted of a creature as the battle began; null for one that did not fight. The notes are in the order of those who did, and
+    /// the team may have changed since: a creature has come home from a nest.
+    /// </summary>
+    protected static Card? NotedBefore(Card card) =>
+        JxTeamsData
+            .SharedInstance.GetOldCardList()
+            .ElementAtOrDefault(JxBattleDataMgr.Battle.m_playerCardList.FindIndex(fought => fought.id == card.id));
+
     /// <summary>Says why a creature gains nothing.</summary>
     protected void ExplainFullBars(List<Card> team) =>
         _fullNote.SetActive(team.Exists(card => JxUICharacterBattleResultSlot.ExpShare(card) >= 1));
@@ -154,15 +163,14 @@ public abstract class ResultScreen : Component
     /// Some battles have a team of their own, and those who stayed away have learnt nothing. Others hold the team to a
     /// highest level: then only the notes from before know the real one.
     /// </summary>
-    private static JxCharacterLevelUpUnlockSkill.CharacterInfo WithOldLevel(Card card, int place)
+    private static JxCharacterLevelUpUnlockSkill.CharacterInfo WithOldLevel(Card card)
     {
         int fought = JxBattleDataMgr
             .SharedInstance.GetHeroesList()
             .Find(unit => unit.m_cardInfo.id == card.id)
             ?.m_oldCardInfo.level
             ?? card.level;
-        int noted = JxTeamsData.SharedInstance.GetOldCardList().ElementAtOrDefault(place)?.level ?? 0;
-        return new(Math.Max(fought, noted), card);
+        return new(Math.Max(fought, NotedBefore(card)?.level ?? 0), card);
     }
 
     private void SetFieldAddExp(PassLevelSC result)

@@ -43,6 +43,26 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void A_creature_that_comes_home_from_a_nest_during_a_battle_has_gained_nothing()
+    {
+        long parent = 0;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            parent = player.Recruit(Kilnail, 40, SkillId.Tackle).id;
+            player.Field(player.Recruit(Calderax, 30, SkillId.Ember), player.Recruit(Frondeer, 8, SkillId.Tackle));
+        });
+        game.FightWild()
+            .Edit(player => player.Get<Formations>().Rejoin(parent, new() { [(int)TeamType.E_TYPE_PVE] = 0 }))
+            .WaitFor(() => Team.Count == 3);
+
+        game.FightItOut().WaitFor("Continue");
+        string[] gains = [.. Enumerable.Range(0, 3).Select(place => game.TextOf($"slot_0{place}/Exp/Gain"))];
+        Assert.Equal("+0", gains[0]);
+        Assert.NotEqual("+0", gains[1]);
+        Assert.Equal(gains[1], gains[2]);
+    }
+
+    [Fact]
     public void A_battle_under_a_level_cap_brings_no_new_moves()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
