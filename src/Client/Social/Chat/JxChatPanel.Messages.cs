@@ -51,9 +51,17 @@ public sealed partial class JxChatPanel
     /// <summary>The window has gone before its line was accepted, which is there when it is opened again.</summary>
     public static void KeepUnseen(SendChatCS line, SendChatSC accepted)
     {
+        var (type, kept) = (ReceiverOf(line).Item1, AcceptedLine(line, accepted));
+        Store.UpdateChattingMsgList(kept, type);
+        if (type == E_PRIVATE)
+            Store.SetHaveSameTarget(kept);
+    }
+
+    private static ChatMsg AcceptedLine(SendChatCS line, SendChatSC accepted)
+    {
         var (type, partnerId) = ReceiverOf(line);
         var isPrivate = type == E_PRIVATE;
-        var kept = new ChatMsg
+        return new()
         {
             chatStr = accepted.chatStr != "" ? accepted.chatStr : line.chatStr,
             chatTime = accepted.chatTime,
@@ -62,9 +70,6 @@ public sealed partial class JxChatPanel
             playerInfo = isPrivate ? Store.GetPrivateMsgInfo(partnerId)?.m_targetInfo : OwnSummary(),
             SrvName = JxLoginWindow.m_currSelectedServerInfo?.srvName ?? "",
         };
-        Store.UpdateChattingMsgList(kept, type);
-        if (isPrivate)
-            Store.SetHaveSameTarget(kept);
     }
 
     private static (ChattingType, int) ReceiverOf(SendChatCS line) =>
@@ -164,7 +169,7 @@ public sealed partial class JxChatPanel
                 break;
             case ProtocolId.E_SEND_CHATTING_MSG_5002:
                 if (msg.Accept(out SendChatSC accepted))
-                    GetChatMessage(accepted, (msg.Request as SendChatCS)?.chatStr ?? "");
+                    GetChatMessage(accepted, (SendChatCS)msg.Request!);
                 else if (GetIsAllSrv())
                     AllInputPanel.EndWait();
                 break;
@@ -187,39 +192,33 @@ public sealed partial class JxChatPanel
         }
     }
 
-    /// <summary>The server does not send the player's own line back, so it is shown and stored here.</summary>
-    private void GetChatMessage(SendChatSC reply, string typed)
+    /// <summary>
+    /// The server does not send the player's own line back, so it is shown and stored here: where it was said, as the window may have been closed
+    /// and opened again meanwhile.
+    /// </summary>
+    private void GetChatMessage(SendChatSC reply, SendChatCS sent)
     {
-        bool isPrivate = m_curPanelType == E_PRIVATE;
-        (m_tempChatText, m_timeChat) = (reply.chatStr != "" ? reply.chatStr : typed, reply.chatTime);
-        var line = new ChatMsg
-        {
-            chatStr = m_tempChatText,
-            chatTime = m_timeChat,
-            sendID = Player.GetId(),
-            recvID = isPrivate ? m_heroId : 0,
-            playerInfo = isPrivate ? m_privateInfo : OwnSummary(),
-            SrvName = JxLoginWindow.m_currSelectedServerInfo?.srvName ?? "",
-        };
+        var ((type, partnerId), line) = (ReceiverOf(sent), AcceptedLine(sent, reply));
+        (m_tempChatText, m_timeChat) = (line.chatStr ?? "", line.chatTime);
         AllInputPanel.RestAfterLine();
-        if (GetIsAllSrv())
+        if (type == E_ALLSERVE)
         {
-            string next = GetChatInput().Text;
+            string next = AllInputPanel.AllInput.Text;
             AllInputPanel.SetFreeTimes(reply.allSrvChatSurplus);
-            GetChatInput().Text = next;
+            AllInputPanel.AllInput.Text = next;
         }
         if (m_tempChatText == "")
             return;
-        if (!m_tempChatText.StartsWith('/'))
-            CreateChattingGoItem(line, m_curPanelType);
-        if (isPrivate)
+        if (!m_tempChatText.StartsWith('/') && (type != E_PRIVATE || partnerId == m_heroId))
+            CreateChattingGoItem(line, type);
+        if (type == E_PRIVATE)
         {
             m_privateChatList.Add(line);
             Store.SetHaveSameTarget(line);
             Messenger.Broadcast<List<ChatMsg>>(JxMacro.E_DUP_PRI_CHAT, [line]);
         }
         else
-            Store.UpdateChattingMsgList(line, m_curPanelType);
+            Store.UpdateChattingMsgList(line, type);
         JxCityLastChat.Create();
     }
 

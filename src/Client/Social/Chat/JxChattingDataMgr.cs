@@ -64,6 +64,8 @@ public sealed class JxChattingDataMgr
 
     private static string UnreadKey => $"UnreadPartners_{JxPlayer.sharedInstance.GetId()}";
 
+    private static string DeletedKey => $"DeletedPrivateChats_{JxPlayer.sharedInstance.GetId()}";
+
     public bool HasUnreadPartner => m_privateMsgInfoList.Exists(partner => partner.IsUnread);
 
     [ForgetsPlayer]
@@ -106,6 +108,9 @@ public sealed class JxChattingDataMgr
     public void UpdateChattingMsgList(GetChatSC chat)
     {
         Append(m_worldChattingList, chat.worldChatList);
+        // The server keeps its latest lines, and sends them with every login.
+        if (ulong.TryParse(Preferences.GetString(DeletedKey), out var deletedUpTo))
+            chat.playerChatList.RemoveAll(line => line.chatTime <= deletedUpTo);
         if (chat.playerChatList.Count > 0)
         {
             m_privateChattingList.AddRange(chat.playerChatList);
@@ -174,6 +179,16 @@ public sealed class JxChattingDataMgr
     {
         if (!IsHavePrivateMsgList(m_privateMsgInfoList, targetId))
             m_privateMsgInfoList.Add(info);
+    }
+
+    /// <summary>Deletes all private conversations, for the next logins too.</summary>
+    public void DeletePrivateChats()
+    {
+        if (m_privateChattingList.Count > 0)
+            Preferences.SetString(DeletedKey, $"{m_privateChattingList.Max(line => line.chatTime)}");
+        m_privateMsgInfoList.Clear();
+        m_privateChattingList.Clear();
+        KeepUnread();
     }
 
     public void RedPointDo(ChattingType type, bool isHaveRed)

@@ -106,8 +106,7 @@ public sealed class JxPrivateChatPanel : Component
 
         void Forget()
         {
-            Store.m_privateMsgInfoList.Clear();
-            Store.GetPrivateChattingList().Clear();
+            Store.DeletePrivateChats();
             Show([]);
         }
     }

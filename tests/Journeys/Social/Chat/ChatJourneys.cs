@@ -56,12 +56,16 @@ public sealed class ChatJourneys
     }
 
     [Fact]
-    public void Private_chats_are_deleted_only_after_a_question()
+    public void Private_chats_are_deleted_only_after_a_question_and_for_good()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots();
         game.BotSays(1, "Hello", ChatChannel.Private).OnFoot().Click("Strip/Open").Click("Private").WaitFor("1/20");
         game.Click("Partners/Clear").Click("Cancel").WaitFor("1/20");
         game.Click("Partners/Clear").Click("Delete all").WaitFor("0/20");
+
+        game.Restart().OpenChat().Click("Chat/Private").Pass(1).WaitFor("0/20");
+        game.BotSays(1, "Anybody there?", ChatChannel.Private).WaitFor("1/20");
+        Assert.False(game.Sees("Hello"));
     }
 
     [Fact]
@@ -181,6 +185,20 @@ public sealed class ChatJourneys
         Assert.Equal("", Typed());
 
         string Typed() => game.Read(() => JxChatPanel.GetInstance()!.m_chatInput.Text);
+    }
+
+    [Fact]
+    public void A_private_line_that_hangs_stays_private_if_the_chat_is_opened_anew()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.WriteTo("Odo", "Hello").WaitFor("PrivateChat/View/Lines/OwnRow").Pass(2).Unplug();
+        tamsin.Fill("Foot/ChatInput", "A secret").Press(Key.Enter).Pass(0.2f);
+        tamsin.Run(() => JxChatPanel.GetInstance()!.CloseThisWindow()).Pass(0.5f).Run(JxChatPanel.Create).Pass(1);
+
+        tamsin.PlugIn().Settle().Pass(10);
+        Assert.False(tamsin.Sees("A secret"));
+        tamsin.Click("Chat/Private").WaitFor("A secret");
     }
 
     [Fact]
