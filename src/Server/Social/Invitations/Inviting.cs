@@ -97,6 +97,14 @@ public sealed class Inviting : Feature<InvitingState>
     [Listens]
     private void Offer(GatheringSwitches list) => list.Add(ActivityType.E_InvitationCode, isShow: !HasEntered);
 
+    /// <summary>Some rewards wait for an invited player's level.</summary>
+    [Listens]
+    private void TellInviter(PlayerLevelled _)
+    {
+        if (Codes.Where(code => code.InviteeId == Player.Id).FirstOrDefault() is { } entered)
+            Call.GetPlayer(entered.InviterId).Get<Inviting>().SendRedDot();
+    }
+
     private void SendRedDot() => Push(ProtocolId.E_INVITE_REWARD_252082, RedDot());
 
     private InviteTierState StateOf(Tier tier) =>

@@ -57,19 +57,23 @@ public sealed class InvitationJourneys
     }
 
     [Fact]
-    public void A_code_that_somebody_enters_meanwhile_earns_the_open_pages_prize()
+    public void A_code_that_somebody_enters_meanwhile_and_the_level_that_they_reach_earn_the_open_pages_prizes()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot().OpenInviterPage().WaitFor("Tier/Claim");
         Assert.False(game.CanClick("Tier/Claim"));
 
-        game.Join(PreparedSave.WellStocked, "Rook")
-            .OnFoot()
+        using var rook = game.Join(PreparedSave.WellStocked, "Rook", player => player.Get<Profile>().State.Level = 19);
+        rook.OnFoot()
             .Click("Enter code")
             .Fill("InvitationCodeGetAwardWindow/Input", InvitationCode.Of(game.PlayerId))
             .Click("GetAward")
             .WaitFor("Code accepted");
 
         game.FetchPushes().Click("Tier/Claim").WaitFor("Claimed");
+        Assert.False(game.Pass(1).CanClick("Tier/Claim"));
+
+        rook.Edit(player => player.Get<Levels>().RaiseTo(20));
+        game.FetchPushes().Click("Tier/Claim").WaitUntil(() => !game.CanClick("Tier/Claim"), "the second prize");
     }
 
     [Fact]
