@@ -43,6 +43,18 @@ public sealed class LoginJourneys
     }
 
     [Fact]
+    public void Whoever_is_refused_a_name_can_change_what_they_have_typed()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Server.Prepare(PreparedSave.WellStocked, "Odo", Game.Password);
+        game.OpenSystemPopup().Click("Change name").Fill("JxModifyNickNamePanel/Content", "Odo").Click("ConfirmBtn");
+
+        game.WaitFor("That name is taken.").Click("JxModifyNickNamePanel/Content").Press(Key.End).Type("n");
+        game.Click("ConfirmBtn").WaitFor(() => JxPlayer.sharedInstance.GetName() == "Odon");
+        game.WaitForGone("JxModifyNickNamePanel");
+    }
+
+    [Fact]
     public void An_account_on_a_friends_server_leaves_that_of_the_game_alone_in_its_place()
     {
         using var game = Game.StartFresh();

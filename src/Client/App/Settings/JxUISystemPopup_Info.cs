@@ -110,6 +110,12 @@ public sealed class JxUISystemPopup_Info
             case ProtocolId.E_CHANGE_OR_EXIT_GS_1009:
                 OnServerChangeAnswered(msg);
                 break;
+            case ProtocolId.E_CONFIRM_RENAME_MSG_6002 when !msg.Ok && msg.Request is ResetNameCS refused:
+                WindowPopupBase.F_Create<JxModifyNickNamePanel>(
+                    new WP_ModifyNickNamePanelData { v_Name = refused.resetName ?? "" }
+                );
+                msg.Accept();
+                break;
             case ProtocolId.E_CONFIRM_RENAME_MSG_6002
                 when msg.Accept(out ResetNameSC renamed) && renamed.playerId == JxPlayer.sharedInstance.GetId():
                 AccountActions.OnRenamed(renamed.resetName, m_nameLabel);

@@ -13,6 +13,9 @@ public sealed class JxModifyNickNamePanel : ListeningPopup
     private SceneObject m_price = null!,
         m_freeNotice = null!;
 
+    public override void SetData(WindowPopupModeBase data) =>
+        m_nameInput.Text = ((WP_ModifyNickNamePanelData)data).v_Name;
+
     protected override void OnCreate() => AccountActions.LimitName(m_nameInput);
 
     protected override void OnStart() => HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_GET_MODIFYNAME_MSG_6006);

@@ -9,6 +9,9 @@ public sealed class WP_ModifyPortraitPanelData : WindowPopupModeBase
 /// <summary>Opens the change of name.</summary>
 public sealed class WP_ModifyNickNamePanelData : WindowPopupModeBase
 {
+    /// <summary>A name that was refused, to be changed.</summary>
+    public string v_Name = "";
+
     public override string v_PrefabPath => "JxModifyNickNamePanel";
 }
 
