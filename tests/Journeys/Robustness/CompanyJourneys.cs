@@ -276,6 +276,22 @@ public sealed class CompanyJourneys
             tamsin.WaitFor("Your partner has gone, and the party has ended.", Patience);
             odo.SignIn().WaitFor("You were out of reach for too long, so you are no longer in the party.");
         },
+        ["The leader of a party that gathers closes the game"] = (tamsin, odo) =>
+        {
+            using var wren = tamsin.Join(PreparedSave.WellStocked, "Wren");
+            tamsin.Befriend(odo).FormParty().Click("Invite a friend").Click("firendItem0/Invite").WaitFor("Invited");
+            odo.WaitFor("TeamInvite");
+            wren.ApplyToParty();
+            tamsin.Restart(signIn: false);
+            wren.WaitFor("The party has not taken you on.", Patience).WaitForGone("TeamInfoPanel");
+            odo.WaitFor("Tamsin no longer waits for you: Lantern Vault.", Patience).WaitForGone("TeamInvite");
+        },
+        ["The leader of a party that gathers is cut off"] = (tamsin, odo) =>
+        {
+            tamsin.FormParty().Pass(50).WaitFor("This place is free.").Unplug();
+            odo.Pass(60);
+            tamsin.PlugIn().WaitFor("You were out of reach for too long", Patience).WaitForGone("TeamInfoPanel");
+        },
         ["The server restarts while a pair gets ready"] = (tamsin, odo) =>
         {
             InPairRoom(tamsin, odo);
@@ -320,6 +336,15 @@ public sealed class CompanyJourneys
             odo.WaitFor("Tamsin invites you: Pair Duels.");
             tamsin.Click("TeamPvpUIWindow/BackButton");
             odo.WaitFor("Tamsin no longer waits for you: Pair Duels.");
+        },
+        ["Whoever has invited to a pair closes the game"] = (tamsin, odo) =>
+        {
+            foreach (var game in (Game[])[tamsin, odo])
+                game.FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+            tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+            odo.WaitFor("TeamInvite");
+            tamsin.Restart(signIn: false);
+            odo.WaitFor("Tamsin no longer waits for you: Pair Duels.", Patience).WaitForGone("TeamInvite");
         },
         ["Two make the first bid at once"] = (tamsin, odo) =>
         {

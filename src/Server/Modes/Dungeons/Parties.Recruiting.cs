@@ -1,9 +1,14 @@
 namespace Fernreach.Server.Modes.Dungeons;
 
+/// <summary>It is time to see whether the leader of a party that gathers is still there.</summary>
+[Stored("party-watched")]
+public sealed record PartyWatched(long PartyId) : Deadline;
+
 // Filling the second place, by invitation or by application. The relay of a fight carries no HP, so a bot cannot take it.
 public sealed partial class Parties
 {
     private const string Full = "That party is full.";
+    private const int SecondsBetweenLooks = 10;
 
     private List<Party> Gathering
     {
@@ -146,6 +151,28 @@ public sealed partial class Parties
             TurnDown(party, applicantId);
             ShowApplicants(party);
         }
+    }
+
+    /// <summary>By the clock, as there is nothing to catch up with for the time in which the server was off.</summary>
+    private void Watch(Party party) =>
+        Player.Deadlines.Set(
+            new PartyWatched(party.Id),
+            Call.Options.Clock.GetLocalNow().AddSeconds(SecondsBetweenLooks)
+        );
+
+    /// <summary>Whoever has applied to a leader who has gone, or was invited by one, would wait in vain.</summary>
+    [Listens]
+    private void EndIfLeft(PartyWatched due)
+    {
+        if (Rows.Find(due.PartyId) is not { } party)
+            return;
+        if (party is { MateId: 0, HasSetOut: false } && Call.HasGone(Player.Id))
+        {
+            Push(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS());
+            Dissolve(party);
+        }
+        else
+            Watch(party);
     }
 
     private void WithdrawApplications()

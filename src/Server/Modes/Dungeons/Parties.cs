@@ -132,7 +132,7 @@ public sealed partial class Parties : Feature<PartiesState>
     [Handles(ProtocolId.E_TEAM_CREATE_251013)]
     private void Create(TeamCreateCS request)
     {
-        Found(request);
+        Watch(Found(request));
         Show();
     }
 

@@ -98,6 +98,21 @@ public sealed partial class Pairing
         captain.Push(E_TEAM_PVP_SEND_INVITE_LIST_251042, captain.Get<Pairing>().Candidates());
     }
 
+    /// <summary>Nobody is kept waiting by an invitation from somebody who has gone.</summary>
+    [Listens]
+    private void ForgetAbsentHosts(TimePassed _)
+    {
+        if (
+            Call.LookAtShared<PairRooms>()
+                .All.Find(room => room.Invited.Contains(Player.Id) && Call.HasGone(room.CaptainId))
+            is not { } left
+        )
+            return;
+        var host = Call.GetPlayer(left.CaptainId);
+        host.Get<Pairing>().Leave();
+        host.Push(E_TEAM_PVP_SEND_INVITE_LIST_251042, host.Get<Pairing>().Candidates());
+    }
+
     private bool CanCome(Player guest) =>
         guest.IsBot
         || (

@@ -44,7 +44,7 @@ public sealed class PairingTests : IDisposable
         int teamId = Invitation();
         _host.Now += TimeSpan.FromMinutes(5);
         Assert.Contains(
-            "no longer online",
+            "no longer stands",
             _bob.Refused(E_TEAM_RECEIVE_INVITE_251021, new TeamAcceptInvitedCS { id = teamId })
         );
     }
