@@ -107,6 +107,17 @@ public class TowerJourneys
     }
 
     [Fact]
+    public void Nobody_at_the_top_speaks_of_tomorrow_while_a_reset_is_left_today()
+    {
+        const int Finial = 110410621;
+        using var game = Game.Start(PreparedSave.WellStocked).OpenMode(Tower);
+        game.Edit(player => player.Get<TowerClimb>().State.Passed = 15);
+        game.Restart().OpenMode(Tower).WalkTheTower().WaitFor("Reset (1)");
+        game.TalkTo(Finial).WaitFor("All the way up!").Pass(2);
+        Assert.False(game.Sees("Tomorrow"));
+    }
+
+    [Fact]
     public void A_beaten_team_stays_down_and_so_do_the_defenders_it_felled()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OpenMode(Tower);
