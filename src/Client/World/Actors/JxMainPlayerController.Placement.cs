@@ -168,8 +168,29 @@ public sealed partial class JxMainPlayerController
             CallLater(NameArea, BannerDelayAfterLoad);
         }
         else
+        {
             (m_newPos, m_oldPos, m_finishInit) = (Object.Position, Object.Position, true);
+            LeaveClosedRoad();
+        }
         SceneScan.Instance?.HandleTile();
+    }
+
+    /// <summary>
+    /// Leads the player back to where the area begins if they stand beyond a road that the story has not opened to them. A party goes where its
+    /// captain may, and an older save may be from before the road was closed.
+    /// </summary>
+    /// <returns>Whether they stood there.</returns>
+    private bool LeaveClosedRoad()
+    {
+        if (JxSceneMgr.Instance is not { AreaInfo: { } area } scene)
+            return false;
+        var start = JxUtils.ParseVector3(area.m_checkPointTransferPos);
+        if (!scene.IsRoadClosed(start, Object.Position))
+            return false;
+        m_IsTpWater = area.m_isWaterPos;
+        SetPosition(start, Object.EulerAngles.Y);
+        Attention.WhenFree(() => JxPopupWindow.ShowText("ROAD_STILL_CLOSED"));
+        return true;
     }
 
     private static void NameArea() => JxCheckPointTips.SharedInstance?.ShowTips(JxSceneDataMgr.currentCheckPointId);

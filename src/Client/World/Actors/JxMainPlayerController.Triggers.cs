@@ -85,7 +85,8 @@ public sealed partial class JxMainPlayerController
     {
         var volumes = _ledInto.FindAll(volume => volume != null && volume.Tag != JxTagLayer.PortalTag);
         _ledInto.Clear();
-        volumes.ForEach(volume => HandleTrigger(volume, true));
+        if (!LeaveClosedRoad())
+            volumes.ForEach(volume => HandleTrigger(volume, true));
     }
 
     /// <summary>A main task has begun, perhaps while the player stands in the zone of its scene: that counts as entering it.</summary>

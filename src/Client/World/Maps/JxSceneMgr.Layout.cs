@@ -189,11 +189,24 @@ public sealed partial class JxSceneMgr
     /// <summary>Guided walks go round the barriers that still stand, wherever there is another way.</summary>
     private void PlanRoundBarriers(RbLocalMap map)
     {
-        var standing = map.m_HideInfo.FindAll(record =>
-            m_BarriersObj.TryGetValue(JxUtils.ParseInt(record.m_name), out var barrier) && barrier.IsActive
-        );
+        var standing = map.m_HideInfo.FindAll(IsStanding);
         NavGrid.Current?.Detour = standing.Count > 0 ? MapNavigation.BuildClearOf(standing, map) : null;
     }
+
+    private bool IsStanding(RbLocalMapTileData record) =>
+        m_BarriersObj.TryGetValue(JxUtils.ParseInt(record.m_name), out var barrier) && barrier.IsActive;
+
+    /// <summary>Whether a road that the story has not opened yet is the only way from one place to another.</summary>
+    public bool IsRoadClosed(Vector3 from, Vector3 to) =>
+        RbMapDataMgr.LocalMapInfo is { } map
+        && MapNavigation.IsBarred(
+            from,
+            to,
+            map.m_HideInfo.FindAll(record =>
+                IsStanding(record) && Store.GetOneBarrierInfo(JxUtils.ParseInt(record.m_name)) is { m_RewardId: 0 }
+            ),
+            map
+        );
 
     private void LoadNightEffect(RbLocalMapTileData record)
     {

@@ -44,6 +44,21 @@ public static class MapNavigation
         return land;
     }
 
+    /// <summary>Whether barriers lie on every way from one place to another, over land or water.</summary>
+    public static bool IsBarred(Vector3 from, Vector3 to, List<RbLocalMapTileData> barriers, RbLocalMap map)
+    {
+        if (barriers.Count == 0 || Build(map) is not { } land)
+            return false;
+        var ground = land.Fallback ?? land;
+        foreach (var barrier in barriers)
+            ground.SetWalkable(
+                new Bounds(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize)),
+                false,
+                Clearance
+            );
+        return ground.FindPath(from, to, []) == PathStatus.Partial;
+    }
+
     public static Bounds ReachOf(RbLocalMapTileData barrier) =>
         new(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize) * BarrierReach);
 }

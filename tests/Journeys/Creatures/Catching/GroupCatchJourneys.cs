@@ -53,6 +53,24 @@ public sealed class GroupCatchJourneys
             );
     }
 
+    [Theory]
+    [InlineData(130100258, false)]
+    [InlineData(130100260, true)]
+    public void Incense_draws_nobody_from_beyond_a_road_that_is_still_closed(int task, bool isOpen)
+    {
+        const int Glimmerdeep = 110700005,
+            PatchBeyondRocks = 110810504;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(task);
+            player.Get<Whereabouts>().MoveTo(Glimmerdeep, 31, 44);
+        });
+        game.OnFoot().OpenLure().Settle();
+        game.Edit(player =>
+            Assert.Equal(isOpen, player.Get<Lure>().State.Nearby.Exists(patch => patch.grassId == PatchBeyondRocks))
+        );
+    }
+
     [Fact]
     public void A_refused_lure_battle_and_a_refused_whistle_say_why()
     {

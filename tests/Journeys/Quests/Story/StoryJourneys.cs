@@ -108,6 +108,37 @@ public sealed class StoryJourneys
         Assert.Equal(Glimmerdeep, area);
     }
 
+    /// <summary>There were no rocks when an older save was made, and a captain leads through them.</summary>
+    [Fact]
+    public void Whoever_stands_beyond_a_closed_road_is_led_back_to_where_the_area_begins()
+    {
+        Vector3 eastOfRocks = new(31, 0, 44),
+            westOfRocks = new(15, 0, 42),
+            entrance = new(18, 0, 7);
+        using var tamsin = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<StageProgress>().EditLevel(Galena).passed = true;
+            player.Get<StageProgress>().State.RestsUntil[Galena] = DateTimeOffset.MaxValue;
+        });
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo", player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(BasaltTask);
+            player.Get<Whereabouts>().MoveTo(Glimmerdeep, westOfRocks.X, westOfRocks.Z);
+        });
+        odo.WaitFor("still closed to you");
+        Assert.Equal(entrance, odo.PlayerPosition());
+
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown();
+        tamsin.TravelTo(Glimmerdeep).OnFoot().PlaceAt(eastOfRocks);
+        odo.InArea(Glimmerdeep).InTown();
+        var (x, z) = (westOfRocks.X, westOfRocks.Z);
+        tamsin.Pass(6).Run(() => JxMainPlayerController.SharedInstance!.MoveToTarget(new Vector3(x, 0, z)));
+        odo.WaitFor(() => JxMainPlayerController.SharedInstance!.Object.Position.X < x + 3);
+        odo.Click("TeamPage/Leave").Click("Confirm").WaitFor("still closed to you");
+        Assert.Equal(entrance, odo.PlayerPosition());
+    }
+
     [Theory]
     [InlineData("Welcome to Millbrook", "Welcome to Millbrook", FirstCatchTask)]
     [InlineData("I had a speech", "The Boy on the Road", FirstCatchTask)]
