@@ -136,9 +136,13 @@ public abstract class ResultScreen : Component
             .SharedInstance.GetOldCardList()
             .ElementAtOrDefault(JxBattleDataMgr.Battle.m_playerCardList.FindIndex(fought => fought.id == card.id));
 
-    /// <summary>Says why a creature gains nothing.</summary>
+    /// <summary>Says why a creature gains nothing, unless it has nothing left to gain.</summary>
     protected void ExplainFullBars(List<Card> team) =>
-        _fullNote.SetActive(team.Exists(card => JxUICharacterBattleResultSlot.ExpShare(card) >= 1));
+        _fullNote.SetActive(
+            team.Exists(card =>
+                card.level < JxLocalCharacterList.MaxLevel && JxUICharacterBattleResultSlot.ExpShare(card) >= 1
+            )
+        );
 
     protected void OpenWinPanel(PassLevelSC result)
     {

@@ -43,6 +43,23 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void Nothing_more_is_promised_to_a_creature_at_the_highest_level()
+    {
+        const int Highest = JxLocalCharacterList.MaxLevel;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(Highest);
+            player.Field(player.Recruit(Kilnail, Highest, SkillId.Flamethrower));
+            player.Get<Roster>().AddExp(player.Get<Formations>().Members()[0], int.MaxValue);
+        });
+
+        game.FightWild().FightItOut().WaitFor("Continue");
+
+        Assert.Equal("+0", game.TextOf("slot_00/Exp/Gain"));
+        Assert.False(game.Sees(game.Wording("RESULT_FULL")));
+    }
+
+    [Fact]
     public void A_creature_that_comes_home_from_a_nest_during_a_battle_has_gained_nothing()
     {
         long parent = 0;
