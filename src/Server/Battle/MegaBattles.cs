@@ -8,11 +8,12 @@ public sealed class MegaBattles : Feature
     {
         var roster = Get<Roster>();
         if (
-            roster.Find(request.cardId) is not { megaCardId: > 0 }
-            && Get<Matchmaking>().Seat?.CardOf(request.cardId)?.megaCardId > 0
+            Get<Matchmaking>().Seat is { } seat
+            && seat.CardOf(request.cardId)?.megaCardId > 0
+            && (seat.Match.Mode == typeof(FairLadder) || roster.Find(request.cardId) is not { megaCardId: > 0 })
         )
         {
-            // A lent creature, or form, needs no stone and learns nothing.
+            // A lent creature, or form, needs no stone and learns nothing. Fair Duels lend the form to all alike.
             Get<Matchmaking>().GrantMega(request.cardId);
             return new();
         }

@@ -32,12 +32,13 @@ public class JxBattleMegaEvoBtn : BattleListener
         ShowPrice();
     }
 
-    /// <summary>A lent creature pays nothing, nor does a form that is lent to one of the player's own.</summary>
+    /// <summary>A lent creature pays nothing, nor does anybody in a fair battle, which lends the form.</summary>
     private void ShowPrice()
     {
         var price =
             m_characterEntity is { } unit
-            && JxCharacterDataMgr.SharedInstance.GetPbCard(unit.m_cardInfo.id)?.megaCardId > 0
+            && Store.GetCurrInstanceType() != JxInstanceType.E_FairBattle
+            && JxCharacterDataMgr.SharedInstance.GetPbCard(unit.m_cardInfo.id) != null
                 ? unit.GetMegaEvoCostInfo()?.m_battleCostItemList.FirstOrDefault()
                 : null;
         m_price.Object.SetActive(price != null);

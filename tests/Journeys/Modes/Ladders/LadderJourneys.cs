@@ -184,19 +184,31 @@ public sealed class LadderJourneys
         Assert.Equal("988", second.LeaveBattle().WaitFor("StartMatch").TextOf("Own/Score/Value"));
     }
 
-    [Fact]
-    public void Fair_duels_lend_an_apex_form_that_is_still_locked()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Fair_duels_lend_an_apex_form_whether_or_not_it_is_still_locked(bool isUnlocked)
     {
+        const int ApexCalderax = 170100201,
+            GrowthSeed = 100500001;
         using var game = Game.Start(PreparedSave.WellStocked, player =>
-                player.Get<Formations>().Set(TeamType.E_TYPE_FAIT, [player.Recruit(Calderax, 50, SkillId.Ember).id])
-            )
+            {
+                var champion = player.Recruit(Calderax, 50, SkillId.Ember);
+                if (isUnlocked)
+                {
+                    champion.megaCardId = ApexCalderax;
+                    champion.megaInfo.Add(new() { megaCardId = ApexCalderax });
+                }
+                player.Get<Formations>().Set(TeamType.E_TYPE_FAIT, [champion.id]);
+            })
             .WithBots();
+        int Seeds() => game.Server.Edit(game.PlayerId, player => player.Get<Inventory>().Count(GrowthSeed));
+        int before = Seeds();
         game.OpenContest("GPDZ").Click("StartMatch").AtCommand().WaitFor("MegaEvoButton").Pass(1);
-        // It takes no stone, and names none.
         Assert.False(game.Sees("MegaEvoButton/Price"));
-        game.Click("MegaEvoButton");
-        game.WaitFor(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_isMega);
+        game.Click("MegaEvoButton").WaitFor(() => JxBattleEntityManager.GetCurrPlayerEntity()!.m_isMega);
         game.PlayTurn();
+        Assert.Equal(before, Seeds());
     }
 
     [Fact]
