@@ -187,6 +187,8 @@ public sealed partial class Halls : Feature<HallsState>, IMatchMode
             .. Get<Roster>()
                 .All.Where(card => MayEnter(card, hall))
                 .OrderByDescending(Tables.PowerOf)
+                // Whoever sits in a nest or stays at home with a group could not be sent there.
+                .Where(card => Player.IsBot || Get<Roster>().WhyNot(card, CreatureUse.Team) == null)
                 .Take(FormationText.Places),
         ];
 

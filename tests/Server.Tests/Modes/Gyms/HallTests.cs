@@ -60,6 +60,21 @@ public sealed class HallTests : IDisposable
         );
     }
 
+    [Fact]
+    public void Creatures_that_stay_at_home_with_a_group_call_nobody_to_their_hall()
+    {
+        const int Kilnail = 170100004,
+            EmberHall = 501;
+        Assert.NotEqual(EmberHall, Status().gymId);
+        _host.Server.Edit(_ann.PlayerId, player =>
+        {
+            var atHome = Enumerable.Range(0, 6).Select(_ => player.Get<Roster>().Grant(Kilnail, 90).id);
+            player.Get<CreatureGroups>().State.Groups[0] = new() { Members = [.. atHome] };
+        });
+        PassWeek();
+        Assert.NotEqual(EmberHall, Status().gymId);
+    }
+
     private GetGymInfo Status() => _ann.Ask<GetGymInfo>(E_GET_ROAD_MUSEUM_INFO_1721);
 
     private (int Place, int Score, int Title) Standing() =>
