@@ -58,6 +58,18 @@ public sealed partial class Profile
     [Handles(ProtocolId.E_PLAYERINFO_251009)]
     private PersonalInfoSC DescribeRecord() => new() { petBookCount = SpeciesFound, pvpWinCount = State.PvpWins };
 
+    /// <summary>In whatever contest two sides meet. A friendly battle counts for nothing.</summary>
+    [Listens]
+    private void CountDuel(MatchSettled settled)
+    {
+        if (
+            settled.Seat.HasWon
+            && settled.Match is { Referee: not RoyalReferee } match
+            && match.Mode != typeof(FriendlyDuels)
+        )
+            State.PvpWins++;
+    }
+
     [Listens]
     private void CountSpecies(CreatureObtained obtained) => CountSpecies(obtained.Card);
 

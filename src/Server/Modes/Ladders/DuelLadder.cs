@@ -37,8 +37,6 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
         TakeTry(match.Day);
         RecordBattle(seat.HasWon, StakeAgainst(match.OpponentsOf(seat).First().Entry.score, seat.HasWon));
         var inventory = Get<Inventory>();
-        if (seat.HasWon)
-            Get<Profile>().State.PvpWins++;
         if (seat.HasWon || !seat.HasLeft)
             inventory.Grant(ItemId.E_REAL_PVP_REWARD, seat.HasWon ? MedalsForWin : MedalsForLoss);
 

@@ -32,26 +32,25 @@ public sealed class SparringTests : IDisposable
     }
 
     [Fact]
-    public void A_friendly_win_counts_for_no_badge_and_one_on_the_ladder_does()
+    public void A_friendly_win_counts_for_nothing_and_one_on_a_ladder_or_in_a_hall_for_badges_and_the_profile()
     {
-        Assert.Equal(
-            (0, 1),
-            (
-                WinsAfter<FriendlyDuels>(_ann, _bob),
-                WinsAfter<RankedLadder>(_cat, _host.Join(PreparedSave.WellStocked, "Dee"))
-            )
-        );
+        Assert.Equal((0, 0), WinsAfter<FriendlyDuels>(_ann));
+        Assert.Equal((1, 1), WinsAfter<RankedLadder>(_bob));
+        Assert.Equal((1, 1), WinsAfter<Halls>(_cat));
 
-        int WinsAfter<TMode>(TestClient winner, TestClient loser)
-            where TMode : Feature, IMatchMode =>
-            _host.Server.Dispatcher.Run(call =>
+        (int, int) WinsAfter<TMode>(TestClient winner)
+            where TMode : Feature, IMatchMode
+        {
+            var loser = _host.Join(PreparedSave.WellStocked, typeof(TMode).Name);
+            return _host.Server.Dispatcher.Run(call =>
             {
                 var player = call.GetPlayer(winner.PlayerId);
                 var match = player.Get<Matchmaking>().Start<TMode>(player, call.GetPlayer(loser.PlayerId));
                 match.Seats[0].Place = 1;
                 player.Raise(new MatchSettled(match, match.Seats[0]));
-                return player.Get<Badges>().State.Wins;
+                return (player.Get<Badges>().State.Wins, player.Get<Profile>().State.PvpWins);
             });
+        }
     }
 
     [Fact]
