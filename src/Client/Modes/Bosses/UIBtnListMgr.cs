@@ -59,6 +59,12 @@ public sealed class UIBtnListMgr : Component
         else if (_price == 0)
             Refresh();
         else if (JxUISystem.Instance.OpenRechargeDiamond(_price))
-            JxUISystem.Instance.AskForCrystals("BOSS_REFRESH", () => _price, "REFRESH_EXPEND_CRYSTAL", Refresh);
+            // Midnight brings others by itself, and the first are free again.
+            JxUISystem.Instance.AskForCrystals(
+                "BOSS_REFRESH",
+                () => _price > 0 ? _price : null,
+                "REFRESH_EXPEND_CRYSTAL",
+                Refresh
+            );
     }
 }

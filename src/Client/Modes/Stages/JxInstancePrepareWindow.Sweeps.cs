@@ -151,7 +151,7 @@ public sealed partial class JxInstancePrepareWindow
             JxQueryWindow.AskToPay(
                 "SHOP_BUY",
                 () =>
-                    m_remainNpcTimes > 0
+                    IsSpent && m_remainNpcTimes > 0
                         ? JxVipLocalDataMgr
                             .GetInstance()
                             .VipExpendPrice(

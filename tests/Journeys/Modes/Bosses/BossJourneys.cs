@@ -30,6 +30,20 @@ public class BossJourneys
     }
 
     [Fact]
+    public void A_question_about_other_bosses_ends_with_the_day()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.JustReached(10);
+            player.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 10);
+        });
+        game.Edit(player => player.Get<DailyBosses>().State.RefreshesToday = ChallengeRules.FreeBossRefreshes);
+        game.OpenMode(Boss).Click("Other bosses").WaitFor("for 10 crystals?");
+        game.Skip(TimeSpan.FromDays(1)).WaitFor("That is no longer possible.").WaitFor("Free");
+        game.Edit(player => Assert.Equal(0, player.Get<DailyBosses>().State.RefreshesToday));
+    }
+
+    [Fact]
     public void Whoever_stayed_away_from_a_boss_has_learnt_nothing()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>

@@ -135,6 +135,15 @@ public class StageJourneys
     }
 
     [Fact]
+    public void Nobody_is_asked_to_buy_attempts_once_the_new_day_has_brought_some()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
+        game.Edit(player => player.Get<StageProgress>().EditLevel(Bram).attackTimes = 3);
+        InMeadow(game.Restart()).Click("Farmhand Bram").Click("Buy").WaitFor("for 20 crystals?");
+        game.Skip(TimeSpan.FromDays(1)).WaitFor("That is no longer possible.").WaitFor("Sweep x3");
+    }
+
+    [Fact]
     public void A_trainer_offers_a_rematch_only_while_a_battle_is_left_today()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PassStages((Pip, 3), (Posy, 3), (Bram, 3));
