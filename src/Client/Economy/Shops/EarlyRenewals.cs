@@ -15,27 +15,29 @@ public static class EarlyRenewals
 
     /// <summary>Names the price of the next one, or says why there is none left.</summary>
     /// <param name="price">The column that prices them.</param>
+    /// <param name="used">How many the day has seen; null once other offers have come by themselves.</param>
     /// <param name="questionKey">The question, which takes the price.</param>
     public static void Offer(
         CurShopType shop,
         VipTypePermission allowance,
         VipTypePermission price,
-        Func<int> used,
+        Func<int?> used,
         string questionKey,
         Callback renew
     )
     {
-        if (Left(allowance, used()) > 0)
+        if (Price() is { } now)
         {
-            Ask(shop, "SHOP_RENEW", Question(Price()), renew);
-            JxQueryWindow.KeepPriceTrue(() => Left(allowance, used()) > 0 ? Price() : null, Question);
+            Ask(shop, "SHOP_RENEW", Question(now), renew);
+            JxQueryWindow.KeepPriceTrue(Price, Question);
         }
         else if (VipLevel < HighestVipLevel)
             OfferVipLevel(shop, "PLEASE_PAY_VIP", VipLevel + 1);
         else
             JxPopupWindow.ShowText("RISKER_UPGRADE_NOT_ENOUGH");
 
-        int Price() => VipTable.VipExpendPrice(used() + 1, price);
+        int? Price() =>
+            used() is { } count && Left(allowance, count) > 0 ? VipTable.VipExpendPrice(count + 1, price) : null;
         string Question(int next) => Localization.Format(questionKey, next);
     }
 

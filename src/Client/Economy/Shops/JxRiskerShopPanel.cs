@@ -46,6 +46,9 @@ public class JxRiskerShopPanel : Component
     /// <summary>Which stock of the day this is: 0 is the morning's, and each paid renewal brings the next.</summary>
     private int _order;
 
+    /// <summary>The first offer's number, which tells one stock from all others.</summary>
+    private int _stock;
+
     /// <summary>What the player has come for; 0 for nothing in particular.</summary>
     public int WantedItem { get; set; }
 
@@ -53,7 +56,7 @@ public class JxRiskerShopPanel : Component
     public void Init(AdventurerShopSC shop)
     {
         int chosen = m_price?.itemId ?? 0;
-        _order = shop.itmes.FirstOrDefault()?.orderId ?? 0;
+        (_order, _stock) = shop.itmes is [var top, ..] ? (top.orderId, top.id) : (0, 0);
         this.KeepPlaces(() => List(shop));
         if (itemList.Find(row => row.ItemId == chosen) is { } kept)
             kept.BeClick();
@@ -121,15 +124,18 @@ public class JxRiskerShopPanel : Component
             Math.Max(0, EarlyRenewals.Left(VipTypePermission.E_RISKER, _order))
         );
 
-    private void OfferRenewal() =>
+    private void OfferRenewal()
+    {
+        int shown = _stock;
         EarlyRenewals.Offer(
             CurShopType.E_SHOP_FRIEND,
             VipTypePermission.E_RISKER,
             VipTypePermission.E_RISKER,
-            () => _order,
+            () => _stock == shown ? _order : null,
             "REFRESH_EXPEND_CRYSTAL",
             JxRiskerShopWindow.ExpendCrystalRefresh
         );
+    }
 
     private void UpdateHaveNum()
     {

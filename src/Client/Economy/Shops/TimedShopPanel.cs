@@ -79,15 +79,18 @@ public abstract class TimedShopPanel : JxUIWindow
         _hasRunOut &= secondsLeft < 1;
     }
 
-    protected void OfferRenewal(Callback renew) =>
+    protected void OfferRenewal(Callback renew)
+    {
+        float shownSince = _arrivedAt;
         EarlyRenewals.Offer(
             Setup.Kind,
             Setup.Terms.Allowance,
             Setup.Terms.RenewalPrice,
-            () => m_vipUseNum,
+            () => _arrivedAt == shownSince ? m_vipUseNum : null,
             Setup.PriceKey,
             renew
         );
+    }
 
     private void ShowCurrency(bool isShown)
     {

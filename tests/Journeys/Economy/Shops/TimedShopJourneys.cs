@@ -102,6 +102,16 @@ public sealed class TimedShopJourneys
         Assert.Equal(crystals, game.Restart().Crystals());
     }
 
+    [Theory]
+    [InlineData("VipTab", 4)]
+    [InlineData("SupplyTab", 24)]
+    public void Nobody_pays_to_renew_offers_that_have_just_been_renewed(string tab, int hours)
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        Open(game, tab).Click("Renew now").WaitFor("Renew the offers now for");
+        game.Skip(TimeSpan.FromHours(hours)).WaitFor("That is no longer possible.");
+    }
+
     [Fact]
     public void A_list_that_never_has_time_left_is_asked_for_again_only_once()
     {
