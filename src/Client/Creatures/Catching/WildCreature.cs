@@ -14,6 +14,19 @@ public sealed record WildCreature(JxLocalEnemyInfo Enemy, JxLocalCharacterInfo S
             ? new(enemy, species)
             : null;
 
+    /// <summary>Tells whoever sets out for a creature that nobody meets in that grass at this hour.</summary>
+    public static void TellIfHidden(JxLocalCharacterInfo? species, int grassId)
+    {
+        var (scenes, hour) = (JxSceneDataMgr.SharedInstance, UIWeatherMgr.GetCurrentHour());
+        var wild = scenes
+            .GetAllAppearPetList()
+            .Find(row => row.m_grassId.Contains(grassId) && Of(row.m_id)?.Species.IsOf(species?.m_cid ?? 0) == true);
+        if (hour < 0 || scenes.GetLocalWeatherAppearWeightInfo(wild?.m_appearWeight ?? 0)?.WeightAt(hour) != 0)
+            return;
+        var key = JxLocalWeatherAppearWeight.IsDay(hour) ? "WILD_ONLY_AT_NIGHT" : "WILD_ONLY_BY_DAY";
+        JxPopupWindow.ShowText(key, species?.m_name);
+    }
+
     /// <summary>The order of the maps' lists: flash creatures first, then the rarer. Unknown ones are left out.</summary>
     public static List<T> RarestFirst<T>(IEnumerable<T> rows, Func<T, int> enemyIdOf) =>
         [

@@ -54,8 +54,11 @@ public class JxUIGetFromFrame(SceneObject trans)
             return;
         }
         JxUIWindowMgr.CloseWindow(JxWindowID.E_WinDOW_JxHandBookSecondary);
-        if (JxMainPlayerController.SharedInstance?.PathFindingToGrassArea(m_currCharacterInfo!.m_belongGrassId) == true)
-            Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        int grassId = m_currCharacterInfo!.m_belongGrassId;
+        if (JxMainPlayerController.SharedInstance?.PathFindingToGrassArea(grassId) != true)
+            return;
+        Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);
+        WildCreature.TellIfHidden(m_currCharacterInfo, grassId);
     }
 
     private void CreateGetPlane(Way type)

@@ -50,5 +50,6 @@ public sealed class JxMapPetItem : Component
             return;
         JxTaskController.GetInstance().Close();
         JxWorldMapWindow.OnCloseWindow();
+        WildCreature.TellIfHidden(JxCharacterDataMgr.SharedInstance.GetLocalCharacter(PetId), mGrassId);
     }
 }

@@ -96,6 +96,14 @@ public sealed class HandbookJourneys
     }
 
     [Fact]
+    public void A_species_that_comes_out_only_at_night_is_said_to_when_one_sets_out_by_day()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Click("Handbook").Fill("Search/Input", "Orrerowl").Click("Sprite_button").Pass(0.2f);
+        game.Click("GetFragment").Click("In the wild").WaitFor("Orrerowl comes out there only at night.");
+    }
+
+    [Fact]
     public void A_raised_collection_raises_stats_until_it_needs_more_species()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

@@ -57,6 +57,16 @@ public sealed class MapJourneys
     }
 
     [Fact]
+    public void Whoever_sets_out_by_day_for_a_creature_of_the_night_is_told_so()
+    {
+        const int Inkit = 170100034;
+        using var game = Game.Start(PreparedSave.WellStocked).TravelTo(FirstRoute).OnFoot();
+        game.Click("MiniMap/Frame").WaitFor("Gourdle").Scroll("Gourdle", -1).WaitFor("Inkit").Settle();
+        game.Run(() => Scene.FindAll<JxMapPetItem>().Single(row => row.PetId == Inkit).Object.Name = "InkitRow");
+        game.Click("InkitRow/Go").WaitFor("Inkit comes out there only at night.");
+    }
+
+    [Fact]
     public void A_town_opens_on_its_buildings_and_offers_the_way_there_also_to_whoever_is_in_it()
     {
         using var game = Game.Start(PreparedSave.WellStocked).InArea(Town);
