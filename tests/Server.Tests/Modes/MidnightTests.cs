@@ -236,6 +236,27 @@ public sealed class MidnightTests : IDisposable
     }
 
     [Fact]
+    public void A_days_reward_waits_for_a_duel_that_outlasts_the_day()
+    {
+        Meet<RankedLadder>();
+        Settle<RankedLadder>();
+        Edit(player => player.Get<RankedLadder>().State.Score = 1090);
+        Sleep(TimeSpan.FromSeconds(20));
+        Assert.Empty(Rewards());
+        Settle<RankedLadder>();
+        Assert.Contains("in the grade Sprout", Assert.Single(Rewards()));
+
+        List<string> Rewards() =>
+            Edit(player =>
+                player
+                    .Get<Mailbox>()
+                    .All.Where(letter => letter.Title.EndsWith("daily reward"))
+                    .Select(letter => letter.Body)
+                    .ToList()
+            );
+    }
+
+    [Fact]
     public void A_league_match_that_outlasts_its_day_completes_that_days_task()
     {
         Edit(player =>

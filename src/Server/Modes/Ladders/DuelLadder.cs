@@ -49,6 +49,8 @@ public abstract class DuelLadder<TState>(LadderMatch matchType, LadderBattle bat
         Push(ProtocolId.E_REAL_PVP_BATTLE_RESULT_1904, result);
     }
 
+    public void Annul(Match match, Seat seat) => PayWhatIsDue();
+
     /// <summary>
     /// After the result, whose page takes the standing that the client holds as the one from before the match, and after both
     /// scores have changed, by which the places go.

@@ -37,7 +37,7 @@ public abstract class FourSidedLadder<TState>(ManySidedBattle battleType, TeamTy
         Report(match);
     }
 
-    public virtual void Annul(Match match, Seat seat) { }
+    public virtual void Annul(Match match, Seat seat) => PayWhatIsDue();
 
     protected void Record(Match match, Seat seat)
     {

@@ -93,16 +93,16 @@ public abstract class Ladder<TState> : Feature<TState>
     /// <param name="day">The day on which the battle began. One that goes over midnight leaves the new day's tries alone.</param>
     protected void TakeTry(DateOnly day)
     {
-        PayWhatIsDue();
         var last = State.LastFought;
         if (day < last)
             return;
+        if (day > last)
+            PayWhatIsDue();
         State.TriesUsed = day == last ? State.TriesUsed + 1 : 1;
         State.LastFought = day;
         // What a day or a month earns is paid once, and may have been by now.
         State.IsDailyDue |= day > last && !Player.IsBot;
         State.IsMonthlyDue |= (day.Year, day.Month) != (last.Year, last.Month) && !Player.IsBot;
-        PayWhatIsDue();
     }
 
     /// <returns>By how much the score has really changed.</returns>
@@ -113,6 +113,8 @@ public abstract class Ladder<TState> : Feature<TState>
         State.Wins += isWin ? 1 : 0;
         State.Score += LadderRecord.Bounded(before, stake);
         Get<Standings>().Record(Ranking, State.Score);
+        // The day may have ended during the battle.
+        PayWhatIsDue();
         return State.Score - before;
     }
 
@@ -137,8 +139,13 @@ public abstract class Ladder<TState> : Feature<TState>
             asked.Score = State.Score;
     }
 
+    /// <summary>A match under way still counts for the day that has just ended, so its reward waits.</summary>
     [Listens]
-    protected void PayOut(NewDay _) => PayWhatIsDue();
+    protected void PayOut(NewDay _)
+    {
+        if (Get<Matchmaking>().Seat?.Match.Mode != GetType())
+            PayWhatIsDue();
+    }
 
     /// <summary>A bot begins with the score of someone who has played up to its level.</summary>
     [Listens]
@@ -154,7 +161,7 @@ public abstract class Ladder<TState> : Feature<TState>
         Get<Standings>().Record(Ranking, State.Score);
     }
 
-    private void PayWhatIsDue()
+    protected void PayWhatIsDue()
     {
         if (State.IsDailyDue && Today > State.LastFought)
         {

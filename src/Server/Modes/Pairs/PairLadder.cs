@@ -51,6 +51,7 @@ public sealed class PairLadder() : FourSidedLadder<PairLadderState>(ManySidedBat
     /// <summary>While the server stops, the news might reach one of the two only. Their room then stays as it was before the match.</summary>
     public override void Annul(Match match, Seat seat)
     {
+        base.Annul(match, seat);
         if (match.VoidReason != MatchRunner.ServerStopped)
             Get<Pairing>().Regather();
     }
