@@ -59,10 +59,10 @@ public sealed class JxFriendItem : Component
         Show(application.friendId, applicant, applicant.offtime, application.serverId, role);
     }
 
-    public void SetHasApply()
+    public void SetHasApply(bool hasApplied = true)
     {
-        m_hasApplyBtn.SetActive(true);
-        m_applyBtn.SetActive(false);
+        m_hasApplyBtn.SetActive(hasApplied);
+        m_applyBtn.SetActive(!hasApplied);
     }
 
     /// <summary>Its answers wait until the player can have seen that it has taken another's place.</summary>
@@ -113,7 +113,11 @@ public sealed class JxFriendItem : Component
     private void PrivateFight()
     {
         if (m_playerInfo.offtime != 0)
+        {
             JxPopupWindow.ShowText("CANT_PRIVATE_FIGHT");
+            // They may have come since the list was read.
+            JxFriendDataManager.GetInstance().GetFriendsMsg(waits: false);
+        }
         else
             JxInteractionDataMgr.SendFriendFightMessage(Select());
     }

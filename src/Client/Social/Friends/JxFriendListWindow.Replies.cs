@@ -30,8 +30,12 @@ public sealed partial class JxFriendListWindow
             case E_APPLY_FRIENDS_MSG_5203 when msg.Accept(out ApplyFriendSC applied):
                 m_addFriendPart.NoteApplied(applied.sendMsg?.friendId ?? 0);
                 break;
+            // Whoever has declined can be asked again.
+            case E_APPLY_FRIENDS_MSG_5203 when !msg.IsAnswer:
+                HttpMgr.HttpCmdRequest(E_SEND_FRIEND_MSG_5205);
+                break;
             case E_SEND_FRIEND_MSG_5205 when msg.Accept(out GetSendFriendMsgSC sent):
-                sent.msgList.ForEach(application => m_addFriendPart.NoteApplied(application.friendId));
+                m_addFriendPart.SetApplied(sent.msgList.Select(application => application.friendId));
                 break;
             // The row goes even if the answer is refused: the server then sends the true list.
             case E_REFUSE_FRIEND_MSG_5206 or E_CONFIRM_FRIEND_MSG_5207:

@@ -134,8 +134,7 @@ public sealed partial class JxFriendListWindow : JxUIWindow
 
     protected override void OnStart()
     {
-        Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, 0);
-        Messenger.Broadcast(JxMacro.SOCIAL_RED_POINT, 0);
+        NoteSeen();
         OpenPanel(MyFriend);
     }
 
@@ -149,11 +148,19 @@ public sealed partial class JxFriendListWindow : JxUIWindow
 
     protected override void OnDisable()
     {
+        // What has come meanwhile was seen here.
+        NoteSeen();
         if (JxAppManager.m_staHadLogined)
             Store.GetFriendsMsg();
     }
 
     protected override void OnDestroy() => Store.ClearFriendData();
+
+    private static void NoteSeen()
+    {
+        Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, 0);
+        Messenger.Broadcast(JxMacro.SOCIAL_RED_POINT, 0);
+    }
 
     private static void Refresh() => FriendRequests.Find();
 

@@ -31,7 +31,7 @@ public sealed class FriendJourneys
     }
 
     [Fact]
-    public void A_friend_is_clicked_in_the_world_and_challenged_from_the_list_while_online()
+    public void A_friend_is_clicked_in_the_world_and_challenged_from_the_list_once_they_are_online()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
         using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").OnFoot();
@@ -46,7 +46,10 @@ public sealed class FriendJourneys
         tamsin.WaitFor("Your challenge was declined.").Click("FriendPanel/BackButton").WaitForGone("InteractionBtn2");
         for (var minute = 0; minute < 3; minute++)
             tamsin.Skip(TimeSpan.FromSeconds(30)).Pass(1);
-        Open(tamsin, "Mine").Click("FriendItem/Spar").WaitFor("Your friend is away.");
+        Open(tamsin, "Mine").WaitFor("Away");
+        odo.SignIn().OnFoot();
+        tamsin.Click("FriendItem/Spar").WaitFor("Your friend is away.").WaitFor("Online").Click("FriendItem/Spar");
+        odo.WaitFor("Challenges waiting: 1");
     }
 
     [Fact]
@@ -65,6 +68,22 @@ public sealed class FriendJourneys
         tamsin.Click("Remove friend").Click("Remove").Settle().CloseChat().WaitFor("No friends yet");
         odo.WaitFor("No friends yet");
         Assert.False(tamsin.Click("BackButton").HasDot("Friends"));
+    }
+
+    [Fact]
+    public void Whoever_has_declined_or_was_removed_can_be_asked_again_and_what_was_seen_in_the_window_is_no_news()
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        Find(tamsin, "Odo").Click("Add friend").WaitFor("Asked");
+        Open(odo, "Requests").Click("Decline").WaitFor("Nobody is waiting");
+        tamsin.WaitFor("Odo has declined").Click("Add friend").WaitFor("Asked");
+        odo.Click("Accept").WaitFor("Nobody is waiting");
+
+        tamsin.WaitFor("1/30").Click("FriendPanel/Mine").Click("Odo").Click("Remove friend").Click("Remove");
+        tamsin.WaitFor("No friends yet").Click("FriendPanel/Find").Fill("FriendPanel/Search", "Odo");
+        tamsin.Click("FriendPanel/SearchButton").Click("Add friend").WaitFor("Asked");
+        Assert.False(tamsin.Click("FriendPanel/BackButton").OnFoot().HasDot("Friends"));
     }
 
     [Fact]
