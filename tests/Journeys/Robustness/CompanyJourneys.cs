@@ -286,6 +286,13 @@ public sealed class CompanyJourneys
             wren.WaitFor("The party has not taken you on.", Patience).WaitForGone("TeamInfoPanel");
             odo.WaitFor("Tamsin no longer waits for you: Lantern Vault.", Patience).WaitForGone("TeamInvite");
         },
+        ["Whoever has applied to a party is cut off"] = (tamsin, odo) =>
+        {
+            tamsin.FormParty();
+            odo.ApplyToParty().Unplug();
+            tamsin.Click("Free/Applicants").WaitFor("Accept").WaitFor("Nobody has applied yet.", Patience);
+            odo.PlugIn().WaitFor("The party has not taken you on.", Patience).WaitForGone("TeamInfoPanel");
+        },
         ["The leader of a party that gathers is cut off"] = (tamsin, odo) =>
         {
             tamsin.FormParty().Pass(50).WaitFor("This place is free.").Unplug();

@@ -1,6 +1,6 @@
 namespace Fernreach.Server.Modes.Dungeons;
 
-/// <summary>It is time to see whether the leader of a party that gathers is still there.</summary>
+/// <summary>It is time to see whether the leader of a party that gathers, and those who have applied to it, are still there.</summary>
 [Stored("party-watched")]
 public sealed record PartyWatched(long PartyId) : Deadline;
 
@@ -166,6 +166,10 @@ public sealed partial class Parties
     {
         if (Rows.Find(due.PartyId) is not { } party)
             return;
+        var gone = party.Applicants.FindAll(Call.HasGone);
+        gone.ForEach(applicant => TurnDown(party, applicant));
+        if (gone.Count > 0)
+            ShowApplicants(party);
         if (party is { MateId: 0, HasSetOut: false } && Call.HasGone(Player.Id))
         {
             Push(ProtocolId.E_TEAM_DISSOLVE_251023, new TeamOverCS());
