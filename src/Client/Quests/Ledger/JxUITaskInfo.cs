@@ -132,6 +132,9 @@ public sealed class JxUITaskInfo : LedgerControl
 
     private void OnHandleGoTask()
     {
+        // Whoever is warned clicks again.
+        if (HurtTeam.StopsTask(m_data))
+            return;
         // A walk closes the screen by itself. For a jump it must go first, since the jump may open it on another page.
         if (!IsComplete && JxTaskController.HasJumpTarget(m_model))
             Tasks.Close();

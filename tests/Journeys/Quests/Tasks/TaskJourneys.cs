@@ -30,7 +30,8 @@ public sealed class TaskJourneys
             player.Get<Roster>().All[0].hp = 1;
         });
         game.OnFoot().Click("1_TaskButton").Click("Go").WaitFor("Your team is hurt.");
-        game.Click("Go").WaitForGone("TaskWindow");
+        game.Pass(61).Click("CatchTasks").Click("Toggle_6").Click("SellButton").WaitFor("Your team is hurt.");
+        game.Click("SellButton").WaitForGone("TaskWindow");
     }
 
     [Fact]
