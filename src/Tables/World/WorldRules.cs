@@ -5,6 +5,10 @@ public partial class JxLocalUnLockCondition
     /// <param name="mainTaskId">Null once the story is over, which opens everything.</param>
     public bool IsMet(int? mainTaskId, int playerLevel) =>
         mainTaskId == null || (mainTaskId > m_taskId && playerLevel >= m_lvCondition);
+
+    /// <summary>Whether all that is missing is the level. Else nobody is to be told that the level opens it.</summary>
+    public bool AwaitsLevel(int? mainTaskId, int playerLevel) =>
+        !IsMet(mainTaskId, playerLevel) && IsMet(mainTaskId, int.MaxValue);
 }
 
 public partial class JxLocalNpc

@@ -134,13 +134,11 @@ public partial class JxSceneDataMgr
         return condition.IsMet(mainTask?.taskId, JxPlayer.sharedInstance.GetLv()) ? null : condition;
     }
 
-    private static string WhyClosed(JxLocalRBAreaInfo area)
-    {
-        int level = SharedInstance.GetUnLockCondition(area.m_unlockCondition)?.m_lvCondition ?? 0;
-        return JxPlayer.sharedInstance.GetLv() < level
-            ? Localization.Format("CHECK_POINT_NEED_LV", area.m_areaName, level)
+    private static string WhyClosed(JxLocalRBAreaInfo area) =>
+        SharedInstance.GetUnLockCondition(area.m_unlockCondition) is { } condition
+        && condition.AwaitsLevel(JxTaskController.GetInstance().GetMainTask()?.taskId, JxPlayer.sharedInstance.GetLv())
+            ? Localization.Format("CHECK_POINT_NEED_LV", area.m_areaName, condition.m_lvCondition)
             : Localization.Format("CHECK_POINT_UN_LOCK", area.m_areaName);
-    }
 
     private static bool IsOpen(JxLocalRBAreaInfo area) =>
         SharedInstance.IsContentCondition(area.m_unlockCondition) == null;

@@ -33,14 +33,11 @@ public sealed class Whereabouts : Feature<WhereaboutsState>
     /// <param name="name">The player's, when the text is for somebody else.</param>
     public void RequireEntry(JxLocalRBAreaInfo area, string? name = null)
     {
-        int level = Tables
-            .Scene.m_UnLockConditionList.FindLast(row => row.m_id == area.m_unlockCondition)
-            ?.m_lvCondition
-            ?? 0;
+        var condition = Tables.Scene.m_UnLockConditionList.FindLast(row => row.m_id == area.m_unlockCondition);
         Require(
             Meets(area.m_unlockCondition),
-            name == null && Get<Profile>().State.Level < level
-                ? $"{area.m_areaName} opens at level {level}."
+            name == null && condition?.AwaitsLevel(Get<TaskLog>().MainTask?.taskId, Get<Profile>().State.Level) == true
+                ? $"{area.m_areaName} opens at level {condition.m_lvCondition}."
                 : $"{area.m_areaName} is not open to {name ?? "you"} yet."
         );
         Require(
