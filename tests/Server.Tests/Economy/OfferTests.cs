@@ -251,6 +251,13 @@ public sealed class OfferTests : IDisposable
         var frames = player.Send(E_HEART_BEAT_1000);
 
         Assert.Contains(frames, frame => frame.Id == E_GET_ONLINE_REWARD_INFO_6305);
+        Assert.Single(
+            CmdSerializer
+                .Deserialize<RebatingRotaryTableSC>(
+                    frames.Last(frame => frame.Id == E_RECHARGE_RECHARGERANK_MSG_7156).Body
+                )
+                .items
+        );
         foreach (int minutes in (int[])[2, 10])
             player.Ask<GetOnlineGiftSC>(E_GET_ONLINE_REWARD_6306, new GetOnlineGiftCS { progress = minutes });
         Assert.Equal(5, player.Ask<DdGiftPackSC>(E_EVERYDAYGIFT_LIST_MSG_7112).tdRechargeNum);

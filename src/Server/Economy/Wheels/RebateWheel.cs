@@ -74,10 +74,11 @@ public sealed class RebateWheel : Feature<RebateWheelState>
             Push(ProtocolId.E_RECHARGE_RECHARGERANK_MSG_7156, Describe());
     }
 
+    /// <summary>What is bought before the wheel opens to the player earns a spin too, which waits until then.</summary>
     [Listens]
     private void Earn(OrderPaid order)
     {
-        if (!IsOpen || Get<Mall>().CrystalsIn(order.GoodsId) is not (> 0 and var crystals))
+        if (Get<Mall>().CrystalsIn(order.GoodsId) is not (> 0 and var crystals))
             return;
         Get<EventCalendar>().TakePart();
         int place = Random.Next(Slots.Length);
@@ -88,7 +89,7 @@ public sealed class RebateWheel : Feature<RebateWheelState>
     [Listens]
     private void PayOut(RoundEnded _)
     {
-        if (State.Spins.Count == 0)
+        if (!IsOpen || State.Spins.Count == 0)
             return;
         Get<Mailbox>()
             .Send(
