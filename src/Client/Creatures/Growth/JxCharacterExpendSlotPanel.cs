@@ -268,7 +268,7 @@ public class JxCharacterExpendSlotPanel : Component
             JxPopupWindow.ShowText("AWAKE_EXP_FULL_TIP");
         else if (m_curSeleSlot.Count == 0)
             JxPopupWindow.ShowText("AWAKE_NOT_SELECT_PET");
-        else if (Farewells.Warnings(Selected) is [_, ..] warnings)
+        else if (Warnings() is [_, ..] warnings)
             JxQueryWindow.Ask(
                 "GROWTH_FEED",
                 string.Join('\n', [.. warnings, Localization.Get("AWAKE_EAT_TIP0")]),
@@ -276,6 +276,14 @@ public class JxCharacterExpendSlotPanel : Component
             );
         else
             SendEatMsg();
+    }
+
+    private List<string> Warnings()
+    {
+        var (warnings, total) = (Farewells.Warnings(Selected), m_curCard.awakenExp + Selected.Sum(GetCardEatExp));
+        if (Selected.Any(card => total - GetCardEatExp(card) >= NeededForAll))
+            warnings.Add(Localization.Get("AWAKE_EAT_TOO_MANY"));
+        return warnings;
     }
 
     private void SendEatMsg()

@@ -274,6 +274,10 @@ public sealed class GrowthJourneys
             game.Click("Feed").Click("Select all").TextOf("AwakeMaterialPanel/Progress").Split('/')[0].Replace(",", "")
         );
         Assert.InRange(eaten, needed, needed + 99);
+        game.Run(() =>
+            Scene.FindAll<JxChooseSlot>().First(slot => !slot.isOnFormat && !slot.m_SelectedObj.IsActive).Object.SendClick()
+        );
+        game.Click("Confirm").WaitFor("Fewer of them would do").Click("Cancel");
     }
 
     [Fact]
