@@ -48,6 +48,32 @@ public sealed class RosterTests : IDisposable
     }
 
     [Fact]
+    public void A_rare_trait_becomes_the_rare_one_of_the_new_form()
+    {
+        var client = _host.Join(PreparedSave.WellStocked);
+        var pets = _host.Server.Dispatcher.Tables.Pets;
+        var tuftle = _host.Server.Dispatcher.Tables.Species(Tuftle)!;
+        var thatchog = _host.Server.Dispatcher.Tables.Species(tuftle.m_superiorId)!;
+        List<long> ids = [];
+        Edit(client, player =>
+        {
+            for (int count = 0; count < 3; count++)
+            {
+                var card = player.Get<Roster>().Grant(Tuftle, 30);
+                card.characteristicId = pets.CharacteristicsOf(tuftle)[^1].m_characteristicId;
+                ids.Add(card.id);
+            }
+        });
+
+        ids.ForEach(id => client.Ask<int>(E_CHARACTER_EVOLUTION_1409, new CardEvolutionCS { cardId = id }));
+
+        int rare = pets.CharacteristicsOf(thatchog)[^1].m_characteristicId;
+        Edit(client, player =>
+            Assert.All(ids, id => Assert.Equal(rare, player.Get<Roster>().Owned(id).characteristicId))
+        );
+    }
+
+    [Fact]
     public void Levels_stop_at_the_players_and_add_health_to_all_but_the_fainted() =>
         Edit(_host.Join(PreparedSave.NewPlayer), player =>
         {

@@ -22,8 +22,17 @@ public sealed class Evolving : Feature
         var after = Roster.Species(IsBranchOf(card, card.branchId) ? card.branchId : before.m_superiorId);
         PayForNextForm(card);
         card.cardId = after.m_id;
-        if (!Tables.Pets.CharacteristicsOf(after).Exists(row => row.m_characteristicId == card.characteristicId))
-            card.characteristicId = Roster.RollCharacteristic(after);
+        var traits = Tables.Pets.CharacteristicsOf(after).ConvertAll(row => row.m_characteristicId);
+        if (!traits.Contains(card.characteristicId))
+        {
+            // The rarest comes last in every form.
+            int place = Tables
+                .Pets.CharacteristicsOf(before)
+                .FindIndex(row => row.m_characteristicId == card.characteristicId);
+            card.characteristicId = traits.ElementAtOrDefault(place) is > 0 and var trait
+                ? trait
+                : Roster.RollCharacteristic(after);
+        }
         card.height *= after.m_height / before.m_height;
         card.weight *= after.m_weight / before.m_weight;
         Roster.GrowInto(card, Tables.Pets.LatestMoves(after, card.level));

@@ -275,7 +275,10 @@ public sealed class GrowthJourneys
         );
         Assert.InRange(eaten, needed, needed + 99);
         game.Run(() =>
-            Scene.FindAll<JxChooseSlot>().First(slot => !slot.isOnFormat && !slot.m_SelectedObj.IsActive).Object.SendClick()
+            Scene
+                .FindAll<JxChooseSlot>()
+                .First(slot => !slot.isOnFormat && !slot.m_SelectedObj.IsActive)
+                .Object.SendClick()
         );
         game.Click("Confirm").WaitFor("Fewer of them would do").Click("Cancel");
     }
