@@ -13,6 +13,7 @@ public sealed partial class JxUITeamPvpWindow
     private PVPGetBattleSC? m_teamPvpBattleSC;
     private bool _isInvited,
         m_isTeamPvpBattle,
+        _wasAway,
         _hasLeft;
 
     public void StartTeamPvpBattle()
@@ -28,6 +29,9 @@ public sealed partial class JxUITeamPvpWindow
     private void NetworkProc(RspMsgCntx msg)
     {
         int known = _renewals;
+        // In a battle it takes less to be given up than elsewhere.
+        if (msg.msgType == E_TEAM_PVP_CLOSE_PANEL_251045)
+            _wasAway = !msg.IsAnswer && (HttpMgr.WasAway || HttpMgr.HadOutage);
         if (!m_isTeamPvpBattle)
             Apply(msg);
         else if (msg.msgType == E_TEAM_PVP_JOIN_SUCC_251044)
@@ -113,7 +117,7 @@ public sealed partial class JxUITeamPvpWindow
         if (leaverId == OwnId)
         {
             _hasLeft = true;
-            if (HttpMgr.WasAway)
+            if (_wasAway)
                 JxPopupWindow.ShowText("PAIRS_OWN_ABSENCE");
             JxUIWindowMgr.CloseWindow(Id);
             return;

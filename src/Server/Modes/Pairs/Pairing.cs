@@ -99,7 +99,7 @@ public sealed partial class Pairing : Feature
         if (Player.IsBot || Room is not { } room)
             return;
         var partner = MembersOf(room).Find(member => member != Player);
-        if (partner is { IsBot: false } && partner.Get<FriendlyDuels>().HasGone)
+        if (partner is { IsBot: false } && IsMissed(partner))
         {
             partner.Get<Pairing>().Leave();
             // A client that was only cut off still shows the room when it is back.
@@ -112,6 +112,10 @@ public sealed partial class Pairing : Feature
         else if (partner == null && room.Invited.Select(Call.GetPlayer).FirstOrDefault(guest => guest.IsBot) is { } bot)
             Admit(room, bot);
     }
+
+    /// <summary>Whoever waits in the room need not wait long for somebody who has quit in the battle. In a battle there is no hurry.</summary>
+    private bool IsMissed(Player partner) =>
+        Get<Matchmaking>().Seat == null ? partner.Get<FriendlyDuels>().HasGone : Call.HasGone(partner.Id);
 
     /// <summary>A client that starts afresh is in no room.</summary>
     [AtLogin(LoginPhase.Clock)]

@@ -151,6 +151,23 @@ public sealed class PairJourneys
         void Leave() => tamsin.Click("Give up").Click("Confirm").Click(Result).Click("PairFinish/Leave");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mate_who_was_cut_off_finds_the_room_unless_they_were_waited_for_which_they_read(bool isWaitedFor)
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked).WithBots().FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        var odo = tamsin.Join(PreparedSave.WellStocked, "Odo").FieldTeam(TeamType.E_TYPE_TEAM_PVP, 1);
+        tamsin.Befriend(odo).OpenContest("TEAM_PVP").Click($"Guest{odo.PlayerId}/Invite");
+        odo.Click("TeamInvite").Click("invites0/Agree").Click("I'm ready");
+        tamsin.WaitFor(Ready).Click(Find).AtChoice();
+        odo.AtChoice().Unplug();
+        if (isWaitedFor)
+            tamsin.Click("Give up").Click("Confirm");
+        odo.Pass(15).PlugIn().Click(Result).Click("PairFinish/Leave");
+        odo.WaitFor(isWaitedFor ? "You were out of reach for too long" : "I'm ready");
+    }
+
     [Fact]
     public void A_stopped_server_returns_the_player_to_the_room()
     {
