@@ -97,7 +97,9 @@ public class JxPlayerSelectRun : Component
 
     private void OnClickBuyButton()
     {
-        if (JxPlayer.sharedInstance.GetVipLv() < m_needVip)
+        if (JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(OpenId))
+            BuyPlayer();
+        else if (JxPlayer.sharedInstance.GetVipLv() < m_needVip)
             JxQueryWindow.Ask(
                 "DO_VISIT_SHOP",
                 Localization.Get("ACTIVITY_TITLE_185"),
@@ -107,7 +109,7 @@ public class JxPlayerSelectRun : Component
             JxQueryWindow.Ask("SHOP_BUY", Localization.Format("ACTIVITY_TITLE_184", m_needDiamond), BuyPlayer);
     }
 
-    /// <summary>One request both wears a skin that is owned and buys one that is not.</summary>
+    /// <summary>One request both wears a skin that is owned and buys one that is not. One that has been earned costs nothing.</summary>
     private void BuyPlayer() =>
         HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_PLAYERSELECT_2301, new ChangeSkinIdCS { skinId = OpenId });
 

@@ -9,7 +9,7 @@ internal static class SkinCases
         switch (msg.msgType)
         {
             case ProtocolId.E_PLAYERSELECT_2300
-                when msg.Accept(out SkinInfoSyncS skins) && skins.readInfo is { } unread:
+            or ProtocolId.E_PLAYERSELECT_2301 when msg.Accept(out SkinInfoSyncS skins) && skins.readInfo is { } unread:
                 JxPersonalityDataMgr.SharedInstance.AddRuleSkinRedPoint(unread.skinId);
                 break;
         }

@@ -63,7 +63,8 @@ public sealed class Wardrobe : Feature<WardrobeState>
                 );
             Player.Raise(new AppearanceChanged());
         }
-        else
+        // What has been earned is the player's for the asking here, too.
+        else if (!Get<Unlocking>().IsEarned(TermsOf(skin)))
         {
             Require(
                 Get<VipStanding>().Level >= SkinSale.VipLevel,

@@ -427,7 +427,7 @@ public sealed class PriceJourneys
             ),
             new(
                 "an outfit",
-                game => game.Run(JxFunCollectWin.CreateWinByCharacter).Click("Mariner"),
+                game => game.Run(JxFunCollectWin.CreateWinByCharacter).Click("Aviator"),
                 ["Sale/Buy", "Confirm"],
                 ("Crystals", "Sale/Price")
             ),

@@ -59,13 +59,13 @@ public sealed class CollectionJourneys
     public void An_outfit_bought_for_crystals_can_be_worn_at_once()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
-        Open(game, DrillPlayType.PlayType).Click("Outfit shop").Click("Mariner").Click("Sale/Buy").Click("Confirm");
+        Open(game, DrillPlayType.PlayType).Click("Outfit shop").Click("Aviator").Click("Sale/Buy").Click("Confirm");
         game.WaitFor("Wear").Click("BackButton").WaitFor("RightArrow");
         Assert.True(
             game.Read(() =>
             {
                 var hub = JxUIDataMgr.Instance;
-                var bought = hub.m_CharacterSkinXml.Values.Single(skin => skin.m_SkinName == "Mariner");
+                var bought = hub.m_CharacterSkinXml.Values.Single(skin => skin.m_SkinName == "Aviator");
                 return hub.m_SkinInfo.skinIds.Contains(bought.m_SkinId);
             })
         );
@@ -159,16 +159,28 @@ public sealed class CollectionJourneys
         int crystals = game.Crystals();
 
         game.Run(JxFunCollectWin.CreateWinByCharacter)
-            .Click("Mariner")
+            .Click("Aviator")
             .Click("Sale/Buy")
             .Click("Confirm")
             .Click("Wear");
         game.WaitFor("Icon1").Click("Rowan").Click("Wear").Pass(1).Restart();
 
         Assert.Equal(
-            ("rbg_hero_mariner", crystals - SkinSale.Crystals),
+            ("rbg_hero_aviator", crystals - SkinSale.Crystals),
             game.Read(() => (JxPlayer.sharedInstance.m_avatarName, JxPlayer.sharedInstance.GetCrystal()))
         );
+    }
+
+    [Fact]
+    public void An_outfit_that_has_been_earned_costs_nothing_where_outfits_are_sold()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        int crystals = game.Crystals();
+        Assert.True(game.Read(() => DotTable.IsLit(Dot.Outfits)));
+
+        game.Run(JxFunCollectWin.CreateWinByCharacter).Click("Mariner").Click("Sale/Buy").WaitFor("Wear");
+        Assert.Equal(crystals, game.Crystals());
+        Assert.False(game.Read(() => DotTable.IsLit(Dot.Outfits)));
     }
 
     private static Game Open(Game game, DrillPlayType tab) => game.Run(() => JxDrillPlayPanel.CreateWindow(tab));
