@@ -24,13 +24,10 @@ public static class StoryChapters
     public static bool IsUnlocked(JxLocalRBAreaInfo area) => Progress.IsChapterUnLock(area.m_id);
 
     /// <summary>What a locked chapter waits for: a level, else the story.</summary>
-    public static string WhatOpens(JxLocalRBAreaInfo area)
-    {
-        int level = JxSceneDataMgr.SharedInstance.GetUnLockCondition(area.m_unlockCondition)?.m_lvCondition ?? 0;
-        return JxPlayer.sharedInstance.GetLv() < level
+    public static string WhatOpens(JxLocalRBAreaInfo area) =>
+        JxSceneDataMgr.LevelAwaited(area) is > 0 and var level
             ? Localization.Format("Task_OpenLevel_Tip", level)
             : Localization.Get("STAGE_LOCKED");
-    }
 
     public static bool HasStages(JxLocalRBAreaInfo area) =>
         JxSceneDataMgr.SharedInstance.GetChapterNpcList(area.m_id).Count > 0;

@@ -134,10 +134,16 @@ public partial class JxSceneDataMgr
         return condition.IsMet(mainTask?.taskId, JxPlayer.sharedInstance.GetLv()) ? null : condition;
     }
 
-    private static string WhyClosed(JxLocalRBAreaInfo area) =>
+    /// <summary>The level for which a closed area waits; 0 if it waits for the story.</summary>
+    public static int LevelAwaited(JxLocalRBAreaInfo area) =>
         SharedInstance.GetUnLockCondition(area.m_unlockCondition) is { } condition
         && condition.AwaitsLevel(JxTaskController.GetInstance().GetMainTask()?.taskId, JxPlayer.sharedInstance.GetLv())
-            ? Localization.Format("CHECK_POINT_NEED_LV", area.m_areaName, condition.m_lvCondition)
+            ? condition.m_lvCondition
+            : 0;
+
+    private static string WhyClosed(JxLocalRBAreaInfo area) =>
+        LevelAwaited(area) is > 0 and var level
+            ? Localization.Format("CHECK_POINT_NEED_LV", area.m_areaName, level)
             : Localization.Format("CHECK_POINT_UN_LOCK", area.m_areaName);
 
     private static bool IsOpen(JxLocalRBAreaInfo area) =>

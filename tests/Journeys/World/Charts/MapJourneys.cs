@@ -199,13 +199,20 @@ public sealed class MapJourneys
     }
 
     [Theory]
-    [InlineData(130100060, "The way to Hearthfell is not open yet.", "Hearthfell is not open to you yet.")]
-    [InlineData(130100265, "The way to Hearthfell opens at level 16.", "Hearthfell opens at level 16.")]
-    public void A_closed_area_names_its_level_only_if_the_story_has_come_to_it(int task, string answer, string refusal)
+    [InlineData(130100060, false, "The way to Hearthfell is not open yet.", "Hearthfell is not open to you yet.")]
+    [InlineData(130100265, true, "The way to Hearthfell opens at level 16.", "Hearthfell opens at level 16.")]
+    public void A_closed_area_names_its_level_only_if_the_story_has_come_to_it(
+        int task,
+        bool isNamed,
+        string answer,
+        string refusal
+    )
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<TaskLog>().SkipStoryTo(task));
         game.OnFoot().Run(() => JxSceneDataMgr.ShowLockConditionForCheckPoint(Hearthfell)).WaitFor(answer).Pass(5);
         game.Run(() => JxSceneDataMgr.TransmitToTargetForSceneId(Hearthfell)).WaitFor(refusal);
+        game.Click("Adventure").ClickTile("Story Stages").WaitFor("Rimecrest").Pass(1);
+        Assert.Equal(isNamed, game.Sees("Opens at level 19"));
     }
 
     [Theory]
