@@ -61,13 +61,16 @@ public static class TaskActions
     {
         if (!Tasks.CanAcceptRewardTask())
             return;
+        var shown = Offers();
         if (RefirshCost < 0)
             JxPopupWindow.ShowText("TASK_REFRESH_USED_UP");
         else
             JxQueryWindow.AskToPay(
                 "TASK_NEW_OFFERS",
                 () =>
-                    FreeRefreshesLeft > 0 ? 0
+                    // Midnight brings others by itself.
+                    !Offers().SequenceEqual(shown) ? null
+                    : FreeRefreshesLeft > 0 ? 0
                     : RefirshCost >= 0 ? RefirshCost
                     : null,
                 price =>
@@ -76,6 +79,8 @@ public static class TaskActions
                         : Localization.Format("TASK_REFRESH_TIPS", price),
                 _ => SendRefreshTaskMessage()
             );
+
+        static List<long> Offers() => Tasks.GetRewardTasList().ConvertAll(task => task.id);
     }
 
     public static void ClaimAchievement(TaskData task, JxTaskModel model)

@@ -115,6 +115,14 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void Nobody_is_asked_to_swap_bounties_that_have_just_come()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked);
+        game.Click("Tasks").Click("Bounties").Click("New offers").WaitFor("Ask for new bounties?");
+        game.Skip(TimeSpan.FromDays(1)).WaitFor("That is no longer possible.");
+    }
+
+    [Fact]
     public void What_a_finished_bounty_pays_and_what_a_request_has_taken_is_not_given_up_unawares()
     {
         const int TwoPipkite = 130900002,
