@@ -213,14 +213,21 @@ public class JxWindowEndeavorPopUp : WindowPopupBase
         if (EndeavorData.Table.Fusion(star) is not { } fusion)
             return;
         // The marks are taken now: they may change while the effect plays.
+        var marked = m_LeftPanel.F_GetSelectList();
         FuseRuneCS request = new() { runeStar = star };
-        request.runeId.AddRange(m_LeftPanel.F_GetSelectList().Select(rune => rune.Id));
+        request.runeId.AddRange(marked.Select(rune => rune.Id));
         if (request.runeId.Count < fusion.m_fuseRuneNum)
             JxPopupWindow.ShowText("Rune_Fuse_Target05");
         else if (!UIFusePanel.PriceOf(fusion).All(CanPay))
             JxPopupWindow.ShowText("MAT_NOT_ENOUGH");
         else
-            JxQueryWindow.Ask("RUNES_FUSE", Localization.Get("Rune_Fuse_Target06"), () => PlayEffect(request));
+            JxQueryWindow.Ask(
+                "RUNES_FUSE",
+                Localization.Get(
+                    marked.Exists(rune => rune.v_Level > 1) ? "RUNES_FUSE_STRENGTHENED" : "Rune_Fuse_Target06"
+                ),
+                () => PlayEffect(request)
+            );
     }
 
     private void PlayEffect(FuseRuneCS request)

@@ -147,10 +147,12 @@ public class UIStrengthenPanel : Component
     {
         StrengthenRuneCS request = new() { runeId = m_Mode.Id };
         request.useRuneIds.AddRange(m_SelectList.Select(material => material.Id));
+        // Ticking a whole quality marks those as well.
+        var question = m_SelectList.Exists(rune => rune.v_Level > 1) ? "RUNES_FEED_STRENGTHENED" : "Endeavor_Tips_0";
         if (m_SelectList.Count == 0)
             JxPopupWindow.ShowText("PLEASE_SELECT_CARD_3");
         else
-            JxQueryWindow.Ask("RUNES_STRENGTHEN", Localization.Get("Endeavor_Tips_0"), () =>
+            JxQueryWindow.Ask("RUNES_STRENGTHEN", Localization.Get(question), () =>
                 HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_EADEAVOR_STRONG_1704, request)
             );
     }

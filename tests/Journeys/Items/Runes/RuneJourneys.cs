@@ -182,6 +182,28 @@ public sealed class RuneJourneys
     }
 
     [Fact]
+    public void Whoever_marks_a_strengthened_rune_is_told_what_is_lost()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.WearRunes(1, [RuneId(Tide, Fang, 2)]);
+            var runes = player.Get<RuneBag>().State.Unworn;
+            runes.RemoveAll(rune => rune.runeId / 100 != RuneId(Tide, Shell, 1) / 100);
+            runes.First(rune => rune.runeId == RuneId(Tide, Shell, 1)).runeLevel = 9;
+        });
+        game.OpenRunes().Click("Fuse").Click("AddTarget").Click("Rune2").Click("Confirm").Click("Mark the weakest");
+        game.Click("Bottom/Confirm").WaitFor("Fuse them?");
+        Assert.False(game.Sees("A strengthened rune is marked"));
+        game.Click("Cancel").Click(Icon(Tide, Heart)).Click(Icon(Tide, Shell)).Click("Bottom/Confirm");
+        game.WaitFor("A strengthened rune is marked, and its levels would be lost.")
+            .Click("Cancel")
+            .Click("BackButton");
+
+        game.Click("righttop/EndeavorItem").Click("Strengthen").Click(Icon(Tide, Shell)).Click("Below/Confirm");
+        game.WaitFor("A strengthened rune is marked, and half of what went into it would be lost.");
+    }
+
+    [Fact]
     public void The_list_is_sorted_both_ways_and_a_fusion_can_change_its_target()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
