@@ -53,8 +53,10 @@ public class JxUIGetFromFrame(SceneObject trans)
             JxPopupWindow.ShowPopupWindow(reason);
             return;
         }
-        JxUIWindowMgr.CloseWindow(JxWindowID.E_WinDOW_JxHandBookSecondary);
         int grassId = m_currCharacterInfo!.m_belongGrassId;
+        if (HurtTeam.Stops(grassId))
+            return;
+        JxUIWindowMgr.CloseWindow(JxWindowID.E_WinDOW_JxHandBookSecondary);
         if (JxMainPlayerController.SharedInstance?.PathFindingToGrassArea(grassId) != true)
             return;
         Messenger.Broadcast(JxMacro.CST_UIWINDOW_CLOSE_ALL);

@@ -96,11 +96,14 @@ public sealed class HandbookJourneys
     }
 
     [Fact]
-    public void A_species_that_comes_out_only_at_night_is_said_to_when_one_sets_out_by_day()
+    public void Who_sets_out_by_day_for_a_creature_of_the_night_is_told_so_and_a_hurt_team_of_the_nurse()
     {
-        using var game = Game.Start(PreparedSave.WellStocked);
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
+        );
         game.Click("Handbook").Fill("Search/Input", "Orrerowl").Click("Sprite_button").Pass(0.2f);
-        game.Click("GetFragment").Click("In the wild").WaitFor("Orrerowl comes out there only at night.");
+        game.Click("GetFragment").Click("In the wild").WaitFor("Your team is hurt.");
+        game.Click("In the wild").WaitFor("Orrerowl comes out there only at night.");
     }
 
     [Fact]
