@@ -212,6 +212,13 @@ public sealed class CompanyJourneys
                 .LeaveBattle()
                 .WaitFor("the party has ended. You had followed them to");
         },
+        ["A party ends while its mate thinks about leaving"] = (tamsin, odo) =>
+        {
+            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.InTown().Click("TeamPage/Leave").WaitFor("Stay");
+            tamsin.InTown().Click("TeamPage/Leave").Click("Confirm").WaitFor("You have left the party.");
+            odo.FetchPushes().WaitForGone("Stay").WaitFor("The leader has gone");
+        },
         ["The server restarts in a fight of two in the dungeon"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();

@@ -43,7 +43,11 @@ public sealed class JxTeamMgr : Component
         if (_hasSetOut != party is { start: true })
             (_tab.Enabled, _tab.Value) = (true, _hasSetOut = !_hasSetOut);
         if (party == null)
+        {
+            // There is nothing left to leave.
+            JxQueryWindow.Withdraw(Store.Leave);
             return;
+        }
         _target.Text = DungeonViews.TargetOf(party);
         foreach (var (place, view) in _members.Index())
         {
