@@ -181,13 +181,14 @@ public sealed class JxChattingDataMgr
             m_privateMsgInfoList.Add(info);
     }
 
-    /// <summary>Deletes all private conversations, for the next logins too.</summary>
-    public void DeletePrivateChats()
+    /// <summary>Deletes the private lines up to that time, for the next logins too, and the conversations that end with them.</summary>
+    public void DeletePrivateChats(ulong upTo)
     {
-        if (m_privateChattingList.Count > 0)
-            Preferences.SetString(DeletedKey, $"{m_privateChattingList.Max(line => line.chatTime)}");
-        m_privateMsgInfoList.Clear();
-        m_privateChattingList.Clear();
+        if (upTo > 0)
+            Preferences.SetString(DeletedKey, $"{upTo}");
+        m_privateChattingList.RemoveAll(line => line.chatTime <= upTo);
+        m_privateMsgInfoList.ForEach(partner => partner.chatmsglist.RemoveAll(line => line.chatTime <= upTo));
+        m_privateMsgInfoList.RemoveAll(partner => partner.chatmsglist.Count == 0);
         KeepUnread();
     }
 

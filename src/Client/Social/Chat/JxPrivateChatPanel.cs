@@ -101,13 +101,15 @@ public sealed class JxPrivateChatPanel : Component
 
     private void ClearPrivateData()
     {
+        // Somebody may write while the player thinks about it.
+        ulong newest = Store.GetPrivateChattingList().Select(line => line.chatTime).DefaultIfEmpty().Max();
         if (Store.m_privateMsgInfoList.Count > 0)
             JxQueryWindow.Ask("CHAT_FORGET", Localization.Get("CHAT_FORGET_ASK"), Forget);
 
         void Forget()
         {
-            Store.DeletePrivateChats();
-            Show([]);
+            Store.DeletePrivateChats(newest);
+            Show(Store.m_privateMsgInfoList);
         }
     }
 

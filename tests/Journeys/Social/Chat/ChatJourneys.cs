@@ -66,6 +66,14 @@ public sealed class ChatJourneys
         game.Restart().OpenChat().Click("Chat/Private").Pass(1).WaitFor("0/20");
         game.BotSays(1, "Anybody there?", ChatChannel.Private).WaitFor("1/20");
         Assert.False(game.Sees("Hello"));
+
+        // What comes while the question is open has not been read.
+        game.Click("Partners/Clear")
+            .BotSays(2, "Wait!", ChatChannel.Private)
+            .FetchPushes()
+            .Pass(1)
+            .Click("Delete all");
+        game.WaitFor("1/20").WaitFor("Unread").Click("Partners/List/Grid/0").WaitFor("Wait!");
     }
 
     [Fact]
