@@ -17,7 +17,12 @@ public sealed class GiftCodes : Feature<GiftCodesState>
     private SendCDKeySC Redeem(SendCDKeyCS request)
     {
         var code = request.cdkey?.Trim().ToUpperInvariant() ?? "";
-        Require(Call.Options.GiftCodes.TryGetValue(code, out var gift), "That code is not valid.");
+        if (!Call.Options.GiftCodes.TryGetValue(code, out var gift))
+            throw new Refusal(
+                Call.FindPlayer(InvitationCode.OwnerOf(code)) == null
+                    ? "That code is not valid."
+                    : "That is an invitation code. Enter it under \"Today\", \"Enter code\"."
+            );
         Require(State.Redeemed.Add(code), "You have already used that code.");
         ItemMsg[] money = [Inventory.Stack(ItemId.E_GOLD, gift.Gold), Inventory.Stack(ItemId.E_CRYSTAL, gift.Crystals)];
         Get<Inventory>().Grant(money.Where(stack => stack.itemCount > 0));

@@ -17,6 +17,7 @@ public sealed class InvitingTests : IDisposable
         tamsin.Refused(E_INVITE_REWARD_252081, first);
         foreach (var code in new[] { his, "", "AAAAAA", hers + "A" })
             odo.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = code });
+        Assert.Contains("invitation code", odo.Refused(E_EXCHANGE_CDKEY_MSG_6101, new SendCDKeyCS { cdkey = hers }));
 
         odo.Ask<InCodeSC>(E_INVITE_REWARD_252080, new InCodeCS { code = $" {hers.ToLowerInvariant()} " });
         odo.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = hers });
