@@ -41,8 +41,9 @@ public partial class JxBattleUICtrl
             roundCount = JxBattleDataMgr.m_staTurnCount,
         };
         JxBattleEntityManager.SetAllCardInfoForStorage(stage);
-        // Sent again if it is lost: nothing else ends the battle of whoever has fled.
-        HttpMgr.HttpCmdRequest(ProtocolId.E_BATTLE_RESULT_1203, stage, needNetWait: true);
+        // Sent again if it is lost: nothing else ends the battle of whoever has fled. Its overlay would only flicker over the escape.
+        HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_BATTLE_RESULT_1203, stage);
+        JxWaitingWindow.HideWaitingWindow();
         return true;
     }
 
