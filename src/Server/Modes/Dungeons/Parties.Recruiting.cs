@@ -41,6 +41,11 @@ public sealed partial class Parties
         RequireRoom(party);
         var captain = Call.GetPlayer(party.CaptainId);
         Require(!captain.Get<Blocks>().Has(Player.Id), "That party is not taking applications.");
+        if (party.Invited.Contains(Player.Id))
+        {
+            Join(party);
+            return new() { id = request.id };
+        }
         WithdrawApplications();
         party.Applicants.Add(Player.Id);
         ShowApplicants(party);
@@ -86,6 +91,12 @@ public sealed partial class Parties
         var (party, friend) = (Led(), Call.GetPlayer(request.id));
         Require(CanCome(friend), "You can invite only friends who are online.");
         friend.Get<Parties>().RequireRoom(party);
+        // Two who have asked each other need no answer.
+        if (party.Applicants.Contains(friend.Id))
+        {
+            friend.Get<Parties>().Join(party);
+            return new() { id = friend.Id };
+        }
         if (!party.Invited.Contains(friend.Id))
             party.Invited.Add(friend.Id);
         friend.Get<TeamInvitations>().Announce();

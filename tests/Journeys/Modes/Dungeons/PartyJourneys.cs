@@ -65,6 +65,25 @@ public sealed class PartyJourneys
         odo.WaitFor("The leader has gone").WaitForGone("TeamInfoPanel");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_who_have_asked_each_other_for_a_party_need_no_answer(bool isInvitedFirst)
+    {
+        using var tamsin = Game.Start(PreparedSave.WellStocked);
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.Befriend(odo).FormParty();
+        if (!isInvitedFirst)
+            odo.ApplyToParty();
+        tamsin.Click("Invite a friend").Click("firendItem0/Invite");
+        if (isInvitedFirst)
+            odo.OpenDungeon().Click("Find a party").Click("party0/Apply");
+
+        odo.WaitFor("I'm ready").Pass(2);
+        Assert.False(odo.Sees("no longer waits for you"));
+        tamsin.WaitForGone("InviteWin").WaitFor("Remove");
+    }
+
     [Fact]
     public void A_party_for_invited_players_stays_so_when_its_difficulty_changes()
     {

@@ -23,7 +23,10 @@ internal static class TeamInvitationCases
     }
 
     private static bool IsAnswered(RspMsgCntx msg) =>
-        msg.Cause is ProtocolId.E_TEAM_RECEIVE_INVITE_251021 or ProtocolId.E_TEAM_REFUSE_INVITE_251025;
+        msg.Cause
+            is ProtocolId.E_TEAM_RECEIVE_INVITE_251021
+                or ProtocolId.E_TEAM_REFUSE_INVITE_251025
+                or ProtocolId.E_TEAM_APPLY_JOIN_251024;
 
     private static bool Holds(List<TeamInfo> teams, TeamInfo wanted) => teams.Exists(team => team.id == wanted.id);
 
