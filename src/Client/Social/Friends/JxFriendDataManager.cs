@@ -27,7 +27,12 @@ public sealed partial class JxFriendDataManager
     public static JxFriendDataManager GetInstance() => m_self ??= new();
 
     [ForgetsPlayer]
-    private static void ForgetNews() => Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, 0);
+    private static void ForgetPlayer()
+    {
+        Preferences.SetInt(JxPerferKeys.SocalKeyRedPoint, 0);
+        // The next player's friends are no news beside these.
+        GetInstance()._friendIds = null;
+    }
 
     public static bool F_CheckHaveApply(List<FriendMsg> applications) => applications.Count > 0;
 

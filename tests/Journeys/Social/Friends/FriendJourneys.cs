@@ -154,6 +154,21 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void An_old_friend_of_the_next_account_is_no_news()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
+        using var odo = game.Join(PreparedSave.WellStocked, "Odo");
+        using (var wren = game.Join(PreparedSave.WellStocked, "Wren"))
+            odo.Befriend(wren).FetchPushes().WaitFor("friends now");
+        odo.Restart(signIn: false);
+
+        game.Run(JxAppManager.GobackToLoginWindowAndLogoutSDK).LogIn("Odo", Game.Password).Click("StartBtn");
+        game.WaitForEntry().OnFoot();
+        for (int second = 0; second < 6; second++)
+            Assert.False(game.Pass(1).Sees("friends now"));
+    }
+
+    [Fact]
     public void A_bot_in_town_shows_its_profile_and_accepts_and_another_one_applies()
     {
         using var game = Game.Start(PreparedSave.WellStocked).WithBots().OnFoot();
