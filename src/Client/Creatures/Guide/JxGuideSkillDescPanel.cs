@@ -120,7 +120,7 @@ public class JxGuideSkillDescPanel : Component
         ItemIcon.ShowItemIcon(slate);
         ItemQuality.SpriteName = slate == null ? "NG_ItemNull" : JxItemDataMgr.GetQualitySpriteName(slate.m_qulity);
 
-        mCardList = new(JxCharacterDataMgr.SharedInstance.GetCardListBySkillId(move.m_id), 1);
+        mCardList = new(JxCharacterDataMgr.SharedInstance.GetCardListBySkillId(move.m_id) ?? [], 1);
         NullTips.SetActive(mCardList.Count == 0);
         mPetLoopMgr.FillRows<JxUICharacterReviewSlot, Card>(mCardList, isMin: false, ShowPet);
     }

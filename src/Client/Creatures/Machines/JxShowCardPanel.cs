@@ -30,7 +30,7 @@ public class JxShowCardPanel : Component
     /// <summary>Whether a click marks one of the player's creatures.</summary>
     public bool OffersChoice { get; set; }
 
-    /// <summary>The marked one of the player's creatures that can use what is shown. Of the rarest, the one with the highest level is marked first.</summary>
+    /// <summary>The marked one of the player's creatures that can use what is shown. The rarest is marked first.</summary>
     public Card? User => m_CanUseCards.Find(card => card.id == _chosenId) ?? m_CanUseCards.FirstOrDefault();
 
     private static JxCharacterDataMgr Store => JxCharacterDataMgr.SharedInstance;
@@ -49,7 +49,7 @@ public class JxShowCardPanel : Component
     public void SetMachineData(int skillId)
     {
         if (JxSkillDataMgr.SharedInstance.GetActiveSkillInfoByMachine(skillId) is { } move)
-            Show(move.m_recommandPets, Store.GetCardListBySkillId(move.m_id));
+            Show(move.m_recommandPets, Store.GetCardListBySkillId(move.m_id) ?? []);
         else
             Log.Error($"There is no move for the slate {skillId}.");
     }
@@ -64,11 +64,11 @@ public class JxShowCardPanel : Component
         else if (effect.m_requirePetIdList.Count == 0)
             Show(effect.m_recommendPets, Store.GetPbCharacterList());
         else
-            Show(effect.m_recommendPets, effect.m_requirePetIdList.SelectMany(Store.GetCardsOfSpecies));
+            Show(effect.m_recommendPets, effect.m_requirePetIdList.Select(Store.GetPbCardByPetId).OfType<Card>());
     }
 
     private static List<Card> SortCardList(IEnumerable<Card> list) =>
-        [.. list.OrderByDescending(card => (JxCharacterDataMgr.SpeciesOf(card)?.m_rare, card.level))];
+        [.. list.OrderByDescending(card => JxCharacterDataMgr.SpeciesOf(card)?.m_rare)];
 
     private static CellGrid? Fill(
         CellGrid? cells,

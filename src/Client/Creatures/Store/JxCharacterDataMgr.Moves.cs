@@ -48,10 +48,7 @@ public partial class JxCharacterDataMgr
             select species.m_id,
         ];
 
-    /// <summary>The owned creatures that can study a move.</summary>
-    public List<Card> GetCardListBySkillId(int skillId)
-    {
-        var species = GetCardIdList(skillId);
-        return m_pbCharacterList.FindAll(card => species.Contains(card.cardId));
-    }
+    /// <summary>The first owned creature of each species that can study a move; null when there is none.</summary>
+    public List<Card>? GetCardListBySkillId(int skillId) =>
+        GetCardIdList(skillId).Select(GetPbCardByPetId).OfType<Card>().ToList() is { Count: > 0 } cards ? cards : null;
 }

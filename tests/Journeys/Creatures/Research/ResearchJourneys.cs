@@ -16,7 +16,7 @@ public sealed class ResearchJourneys
         {
             player.Get<Inventory>().Grant(Chalk, 3);
             player.Field(
-                player.Recruit(TeamArranging.Kilnail, 7, SkillId.Tackle),
+                player.Recruit(TeamArranging.Kilnail, 5, SkillId.Tackle),
                 player.Recruit(TeamArranging.Puddlit, 6, SkillId.Tackle)
             );
         });
@@ -25,7 +25,7 @@ public sealed class ResearchJourneys
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
-        int chosen = game.Read(() => Scene.Find<JxShowCardPanel>()!.User!.level) == 7 ? 6 : 7;
+        int chosen = game.Read(() => Scene.Find<JxShowCardPanel>()!.User!.level) == 5 ? 6 : 5;
         game.Click($"Lv.{chosen}").Click("Teach it").WaitFor("SkillStudyWindow").Click("Learn");
         game.WaitFor("Move learned!");
         Assert.True(Knows(game.Restart().Team().Single(card => card.level == chosen)));
@@ -39,27 +39,6 @@ public sealed class ResearchJourneys
         Assert.Equal(gold - 200, game.Gold());
 
         static bool Knows(Card card) => card.skills.Exists(move => move.skillId == (int)SkillId.Protect);
-    }
-
-    [Fact]
-    public void Every_creature_of_a_species_can_be_taught_a_studied_slate()
-    {
-        using var game = Game.Start(PreparedSave.FirstRoute, player =>
-        {
-            player.Get<MoveTutor>().State.Studied.Add(ProtectSlate);
-            player.Field(
-                player.Recruit(TeamArranging.Puddlit, 6, SkillId.Tackle),
-                player.Recruit(TeamArranging.Puddlit, 7, SkillId.Tackle)
-            );
-        });
-        foreach (var level in (int[])[6, 7])
-        {
-            game.Restart().OpenResearch().Click($"{ProtectSlate}").Click($"Lv.{level}").Click("Teach it");
-            game.WaitFor("SkillStudyWindow").Click("Learn").WaitFor("Move learned!");
-        }
-        Assert.All(game.Restart().Team(), card =>
-            Assert.Contains(card.skills, move => move.skillId == (int)SkillId.Protect)
-        );
     }
 
     [Fact]
