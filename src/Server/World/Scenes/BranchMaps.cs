@@ -9,7 +9,7 @@ public sealed class BranchMapsState() : SavedState("branchmaps")
 /// <summary>The areas whose wild creatures come in groups, a different one each day. Entry is bought for the day, as goods with the area's id.</summary>
 public sealed class BranchMaps : Feature<BranchMapsState>
 {
-    /// <summary>Clients leave when their time is up. By then they have heard whether the new day lets them stay, as the story does.</summary>
+    /// <summary>Clients leave when their time is up. Whom the story lets stay hears of the new day before that.</summary>
     private const int SecondsForNews = 5;
 
     public IEnumerable<int> AreaIds => Grouped.Select(row => row.m_areaId).Distinct();
@@ -92,7 +92,9 @@ public sealed class BranchMaps : Feature<BranchMapsState>
             opening = Admits(areaId),
             groupingId = GroupAt(areaId),
             nextGroupingId = GroupAt(areaId, daysAhead: 1),
-            remainingTime = (int)Math.Ceiling((TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds) + SecondsForNews,
+            remainingTime =
+                (int)Math.Ceiling((TimeSpan.FromDays(1) - Now.TimeOfDay).TotalSeconds)
+                + (StoryArea == areaId ? SecondsForNews : 0),
         };
         map.groupingPets.AddRange(Members(areaId, map.groupingId));
         map.nextGroupingPets.AddRange(Members(areaId, map.nextGroupingId));
