@@ -190,9 +190,7 @@ public sealed class SceneTests : IDisposable
         _host.Server.Edit(client.PlayerId, player => player.Get<Orders>().Settle(order.orderId, order.ext));
         Enter(client, Route);
         var today = client.Received<FeederLineMapsSC>(E_BRANCH_MAP_2031).maps.Single(map => map.map == Route);
-        Assert.True(today.opening);
-        // Until midnight, and a moment for the news of the new day.
-        Assert.InRange(today.remainingTime, 12 * 3600, 12 * 3600 + 10);
+        Assert.Equal((true, 12 * 3600), (today.opening, today.remainingTime));
 
         _host.Now += TimeSpan.FromHours(12);
         client.Send(E_READ_PLAYER_ALL_DATA_1005);
