@@ -23,9 +23,11 @@ public static class HurtTeam
 
     /// <summary>Whether it stops the walk to somebody who battles whoever comes.</summary>
     public static bool StopsAt(JxLocalNpc npc) =>
-        npc.IsStage && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npc.m_id) && Stops(npc.m_id);
+        npc.m_type == (int)NpcType.NpcType_Battle
+        && !JxInstanceDataMgr.SharedInstance.IsPassLevel(npc.m_id)
+        && Stops(npc.m_id);
 
-    /// <summary>Whether it stops the walk to a trainer whom a task is about.</summary>
+    /// <summary>Whether it stops the walk to the trainer or the wild creatures that a task is about.</summary>
     public static bool StopsTask(TaskData task) =>
         task.State == TaskState.TASK_STATE_RUN
         && JxTaskModel.Of(task) is { LeadsToBattle: true }

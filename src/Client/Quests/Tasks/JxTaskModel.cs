@@ -43,7 +43,10 @@ public sealed class JxTaskModel : IJxModel
     public bool IsBattle => conditionType is TaskConditions.BeatNpc or TaskConditions.FightNpc;
 
     /// <summary>Whether the walk to its target ends in a battle.</summary>
-    public bool LeadsToBattle => IsBattle || (conditionType == TaskConditions.WinStage && conditionArgs != 0);
+    public bool LeadsToBattle =>
+        IsBattle
+        || conditionType is TaskConditions.DefeatWild or TaskConditions.CatchWild
+        || (conditionType == TaskConditions.WinStage && conditionArgs != 0);
 
     public static JxTaskModel? Of(TaskData? task) =>
         task == null ? null : JxTaskModelManager.GetInstance().Get(task.taskId);

@@ -44,16 +44,24 @@ public sealed class MapJourneys
         game.Click("Go").WaitForGone("WorldMapWindow");
     }
 
-    [Fact]
-    public void So_is_who_sets_out_from_it_for_a_trainer_still_to_be_beaten()
+    [Theory]
+    [InlineData("Pip", FirstRoute, 0)]
+    [InlineData("Mica", 110700005, 130100253)]
+    public void So_is_who_sets_out_from_it_for_a_trainer_still_to_be_beaten(string trainer, int area, int task)
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
-                player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
-            )
-            .TravelTo(FirstRoute)
+            {
+                if (task > 0)
+                {
+                    player.JustReached(20);
+                    player.Get<TaskLog>().SkipStoryTo(task);
+                }
+                player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+            })
+            .TravelTo(area)
             .OnFoot();
-        game.Click("MiniMap/Frame").Click("Pip").WaitFor("Your team is hurt.");
-        game.Click("Pip").WaitForGone("WorldMapWindow");
+        game.Click("MiniMap/Frame").Click(trainer).WaitFor("Your team is hurt.");
+        game.Click(trainer).WaitForGone("WorldMapWindow");
     }
 
     [Fact]
