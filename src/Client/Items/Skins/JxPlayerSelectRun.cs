@@ -21,6 +21,10 @@ public class JxPlayerSelectRun : Component
     [Bound]
     public SceneObject m_buyBtn = null!;
 
+    /// <summary>Takes the place of the offer for an outfit that has been earned.</summary>
+    [Bound]
+    private SceneObject _unlock = null!;
+
     [Bound]
     public Label m_vipShow = null!;
 
@@ -81,7 +85,9 @@ public class JxPlayerSelectRun : Component
         bool isOwned = Skins.skinIds.Contains(skinId);
         m_outBtn.SetActive(isOwned && skinId != Skins.titleId);
         m_hasOutBtn.SetActive(isOwned && skinId == Skins.titleId);
-        m_buyBtn.SetActive(!isOwned);
+        bool isEarned = !isOwned && JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(skinId);
+        _unlock.SetActive(isEarned);
+        m_buyBtn.SetActive(!isOwned && !isEarned);
     }
 
     private void OnClickOutButton()
@@ -97,9 +103,7 @@ public class JxPlayerSelectRun : Component
 
     private void OnClickBuyButton()
     {
-        if (JxPersonalityDataMgr.SharedInstance.RuleSkinRedContainId(OpenId))
-            BuyPlayer();
-        else if (JxPlayer.sharedInstance.GetVipLv() < m_needVip)
+        if (JxPlayer.sharedInstance.GetVipLv() < m_needVip)
             JxQueryWindow.Ask(
                 "DO_VISIT_SHOP",
                 Localization.Get("ACTIVITY_TITLE_185"),

@@ -178,7 +178,8 @@ public sealed class CollectionJourneys
         int crystals = game.Crystals();
         Assert.True(game.Read(() => DotTable.IsLit(Dot.Outfits)));
 
-        game.Run(JxFunCollectWin.CreateWinByCharacter).Click("Mariner").Click("Sale/Buy").WaitFor("Wear");
+        game.Run(JxFunCollectWin.CreateWinByCharacter).Click("Mariner").WaitForGone("Sale/Price");
+        game.Click("Unlock").WaitFor("Wear");
         Assert.Equal(crystals, game.Crystals());
         Assert.False(game.Read(() => DotTable.IsLit(Dot.Outfits)));
     }
