@@ -19,9 +19,9 @@ public sealed class GiftCodes : Feature<GiftCodesState>
         var code = request.cdkey?.Trim().ToUpperInvariant() ?? "";
         if (!Call.Options.GiftCodes.TryGetValue(code, out var gift))
             throw new Refusal(
-                Call.FindPlayer(InvitationCode.OwnerOf(code)) == null
-                    ? "That code is not valid."
-                    : "That is an invitation code. Enter it under \"Today\", \"Enter code\"."
+                Call.FindPlayer(InvitationCode.OwnerOf(code)) == null ? "That code is not valid."
+                : Get<Inviting>().HasEntered ? "That is an invitation code, and you have entered one already."
+                : "That is an invitation code. Enter it under \"Today\", \"Enter code\"."
             );
         Require(State.Redeemed.Add(code), "You have already used that code.");
         ItemMsg[] money = [Inventory.Stack(ItemId.E_GOLD, gift.Gold), Inventory.Stack(ItemId.E_CRYSTAL, gift.Crystals)];

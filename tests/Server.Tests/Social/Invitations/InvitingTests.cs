@@ -21,6 +21,7 @@ public sealed class InvitingTests : IDisposable
 
         odo.Ask<InCodeSC>(E_INVITE_REWARD_252080, new InCodeCS { code = $" {hers.ToLowerInvariant()} " });
         odo.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = hers });
+        Assert.Contains("already", odo.Refused(E_EXCHANGE_CDKEY_MSG_6101, new SendCDKeyCS { cdkey = hers }));
         tamsin.Refused(E_INVITE_REWARD_252080, new InCodeCS { code = his });
 
         tamsin.Ask<GetInvRewardSC>(E_INVITE_REWARD_252081, first);
