@@ -21,7 +21,10 @@ public partial class JxUIPopupExp
             return false;
         if (_levelsAfterwards > 0 || Clock.UnscaledTime < _chosenAt + ChoiceSeconds || AsFed() is not { } card)
             return false;
-        if (Raise(card, ExperienceOf(slot.m_itemData!.m_pbItem)) == 0)
+        if (
+            JxCharacterDataMgr.SharedInstance.IsCharacterLvIsMax(card)
+            || Raise(card, ExperienceOf(slot.m_itemData!.m_pbItem)) == 0
+        )
         {
             JxPopupWindow.ShowText(
                 card.level < JxLocalCharacterList.MaxLevel ? "ROSTER_OWN_LEVEL" : "CHARACTER_IS_TOP_LV"

@@ -23,7 +23,6 @@ public partial class JxCharacterDataMgr
 
     public float LevelUp(long serId, int exp) => GetPbCharacter(serId) is { } card ? LevelUp(card, exp) : 0;
 
-    [Unused]
     public bool IsCharacterLvIsMax(Card cardInfo) => cardInfo.level == m_maxLv;
 
     [Unused]

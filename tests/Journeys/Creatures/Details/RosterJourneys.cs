@@ -165,6 +165,20 @@ public class RosterJourneys
     }
 
     [Fact]
+    public void A_creature_at_the_highest_level_drinks_no_more()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            player.Get<Levels>().RaiseTo(JxLocalCharacterList.MaxLevel);
+            player.Get<Roster>().All[0].level = JxLocalCharacterList.MaxLevel;
+        });
+        int held = game.Held(Flask);
+        game.Click("Creatures").Click("Level up").Click($"slot{Flask}").Pass(1).Click($"slot{Flask}");
+        game.WaitFor("This creature is at the highest level.").Click("ExpWindow/CloseButton").Pass(1);
+        Assert.Equal(held, game.Held(Flask));
+    }
+
+    [Fact]
     public void A_nickname_has_five_characters_of_any_script_and_replaces_the_name_as_it_is_typed()
     {
         using var game = Open();
