@@ -28,18 +28,33 @@ public sealed class FarewellJourneys
     }
 
     [Fact]
-    public void A_creature_that_has_had_effort_or_new_talents_is_missed_even_if_it_has_never_fought()
+    public void A_creature_that_has_had_effort_new_talents_or_a_meal_of_kin_is_missed_even_if_it_has_never_fought()
     {
         using var game = Game.Start(PreparedSave.FirstRoute, player =>
         {
             player.Recruit(Puddlit, 5);
             player.Recruit(Kilnail, 5).hardAbility[0].value = 40;
             player.Recruit(Kilnail, 6).individualAbilityResetTimes = 1;
+            player.Recruit(Kilnail, 7).awakenExp = 100;
             player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Formations>().Members()[0].id]);
         });
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release");
         game.Click("Tick by rarity").Click("Rarity/List/All").Pass(0.5f).Click("Let them go");
-        game.WaitFor("Trained or named: Kilnail (level 6), Kilnail (level 5).").Click("Cancel");
+        game.WaitFor("Trained or named: Kilnail (level 7), Kilnail (level 5), Kilnail (level 6).").Click("Cancel");
+    }
+
+    [Fact]
+    public void Whoever_releases_a_creature_reads_that_its_runes_come_back()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Recruit(Puddlit, 5);
+            player.WearRunes(1, [RuneSteps.RuneId(suit: 1, slot: 1)], creature: 1);
+            player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Formations>().Members()[0].id]);
+        });
+        game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release").Click("Let them go");
+        game.WaitFor("What they hold and wear will come back to you.").Click("Release").Pass(1);
+        Assert.Equal(1, game.Server.Edit(game.PlayerId, player => player.Get<RuneBag>().State.Unworn.Count));
     }
 
     [Fact]

@@ -155,7 +155,9 @@ public class JxPetDecomposeAllPanel : ListeningPopup
         var warnings = Farewells.Warnings(m_CurrentSelectPetInfo.Select(pet => pet.m_PbCharacter));
         if (m_CurrentSelectPetInfo.Exists(pet => pet.m_rare >= PreciousRarity))
             warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_1"));
-        if (m_CurrentSelectPetInfo.Exists(pet => pet.m_PbCharacter.equipments.Count > 0))
+        if (
+            m_CurrentSelectPetInfo.Exists(pet => pet.m_PbCharacter is { equipments.Count: > 0 } or { runes.Count: > 0 })
+        )
             warnings.Add(Localization.Get("NG_Pet_Decompose_Tips_9"));
         if (warnings.Count == 0)
             ConfirmDecompose();

@@ -39,11 +39,13 @@ public static class Farewells
                 star: <= 1,
                 quality: <= 1,
                 awakenLevel: 0,
+                awakenExp: 0,
                 strengthenLevel: 0,
                 strengthenExp: 0,
                 individualAbilityResetTimes: 0,
                 zSkillGrade: 0,
                 megaCardId: 0,
+                addHatchTimes: 0,
                 name: ""
             }
         || card.hardAbility.Exists(effort => effort.value > 0);
