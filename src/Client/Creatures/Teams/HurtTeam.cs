@@ -6,6 +6,9 @@ public static class HurtTeam
     /// <summary>Whoever turns back from the journey and clicks again is not told twice.</summary>
     private const float SecondsWarned = 60;
 
+    /// <summary>Many double-click everything, and the second half is no answer to what they have not read yet.</summary>
+    private const float DoubleClickSeconds = 0.35f;
+
     /// <summary>What the player has just been warned of. The rows that lead there are made anew with each change.</summary>
     private static (object? Goal, float At) _warnedOf;
 
@@ -14,8 +17,9 @@ public static class HurtTeam
     {
         if (!JxTeamsData.IsPveFormationHurt())
             return false;
-        if (goal.Equals(_warnedOf.Goal) && Clock.RealTime - _warnedOf.At < SecondsWarned)
-            return false;
+        float sinceWarned = Clock.RealTime - _warnedOf.At;
+        if (goal.Equals(_warnedOf.Goal) && sinceWarned < SecondsWarned)
+            return sinceWarned < DoubleClickSeconds;
         _warnedOf = (goal, Clock.RealTime);
         JxPopupWindow.ShowText("TEAM_IS_HURT");
         return true;

@@ -56,7 +56,7 @@ public sealed class EncounterJourneys
             player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
             player.Get<Whereabouts>().MoveTo(FirstRoute);
         });
-        game.OnFoot().Click("PetMeet/List/Grid/insItem0").WaitFor("Your team is hurt.");
+        game.OnFoot().Click("PetMeet/List/Grid/insItem0").WaitFor("Your team is hurt.").Pass(0.5f);
         Assert.False(game.Read(() => Hero.CheckState(CharacterState.PATHFINDING)));
         game.Click("PetMeet/List/Grid/insItem0").WaitFor(() => Hero.CheckState(CharacterState.PATHFINDING));
     }

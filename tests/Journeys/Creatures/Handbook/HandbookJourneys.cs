@@ -102,7 +102,7 @@ public sealed class HandbookJourneys
             player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
         );
         game.Click("Handbook").Fill("Search/Input", "Orrerowl").Click("Sprite_button").Pass(0.2f);
-        game.Click("GetFragment").Click("In the wild").WaitFor("Your team is hurt.");
+        game.Click("GetFragment").Click("In the wild").WaitFor("Your team is hurt.").Pass(0.5f);
         game.Click("In the wild").WaitFor("Orrerowl comes out there only at night.");
     }
 

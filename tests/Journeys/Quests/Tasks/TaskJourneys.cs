@@ -29,9 +29,9 @@ public sealed class TaskJourneys
             player.Get<TaskLog>().SkipStoryTo(Posy);
             player.Get<Roster>().All[0].hp = 1;
         });
-        game.OnFoot().Click("1_TaskButton").Click("Go").WaitFor("Your team is hurt.");
-        game.Pass(61).Click("CatchTasks").Click("Toggle_6").Click("SellButton").WaitFor("Your team is hurt.");
-        game.Click("SellButton").WaitForGone("TaskWindow");
+        game.OnFoot().Click("1_TaskButton").DoubleClick("Go").WaitFor("Your team is hurt.");
+        game.Pass(61).Click("CatchTasks").Click("Toggle_6").DoubleClick("SellButton").WaitFor("Your team is hurt.");
+        game.Pass(0.5f).Click("SellButton").WaitForGone("TaskWindow");
     }
 
     [Fact]

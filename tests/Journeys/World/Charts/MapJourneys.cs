@@ -40,7 +40,7 @@ public sealed class MapJourneys
             )
             .TravelTo(FirstRoute)
             .OnFoot();
-        game.Click("MiniMap/Frame").WaitFor("Gourdle").Click("Go").WaitFor("Your team is hurt.");
+        game.Click("MiniMap/Frame").WaitFor("Gourdle").Click("Go").WaitFor("Your team is hurt.").Pass(0.5f);
         game.Click("Go").WaitForGone("WorldMapWindow");
     }
 
@@ -60,7 +60,7 @@ public sealed class MapJourneys
             })
             .TravelTo(area)
             .OnFoot();
-        game.Click("MiniMap/Frame").Click(trainer).WaitFor("Your team is hurt.");
+        game.Click("MiniMap/Frame").Click(trainer).WaitFor("Your team is hurt.").Pass(0.5f);
         game.Click(trainer).WaitForGone("WorldMapWindow");
     }
 
