@@ -201,6 +201,28 @@ public sealed class SceneTests : IDisposable
         );
     }
 
+    /// <summary>Clients leave when the time that they last heard of is up.</summary>
+    [Fact]
+    public void Whoever_has_bought_a_branch_map_may_stay_there_over_midnight_once_the_story_leads_there()
+    {
+        var client = Join();
+        Tables.Scene.m_AppearPetList.Add(new() { m_areaId = Route, m_groupingId = 1 });
+        _host.Server.Edit(client.PlayerId, player => player.Get<BranchMaps>().GrantPass(Route));
+        Assert.Equal(12 * 3600, TimeLeft());
+
+        _host.Server.Edit(client.PlayerId, player => player.Get<TaskLog>().Finish(player.Get<TaskLog>().MainTask!));
+        Assert.True(TimeLeft() > 12 * 3600);
+
+        int TimeLeft()
+        {
+            Poll(client);
+            return client
+                .Received<FeederLineMapsSC>(E_BRANCH_MAP_2031)
+                .maps.Single(map => map.map == Route)
+                .remainingTime;
+        }
+    }
+
     private static List<ReplyFrame> Enter(TestClient client, int area) =>
         client.Send(
             E_EnterSceneCS_2005,

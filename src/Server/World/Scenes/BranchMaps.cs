@@ -60,10 +60,11 @@ public sealed class BranchMaps : Feature<BranchMapsState>
         Push(ProtocolId.E_BRANCH_MAP_2031, List());
     }
 
+    /// <summary>Whoever has bought the pass already hears that they may stay over midnight.</summary>
     [Listens]
     private void FollowStory(TaskStarted _)
     {
-        if (StoryArea is { } areaId && !Admits(areaId))
+        if (StoryArea is { } areaId && AreaIds.Contains(areaId))
             SendList();
     }
 
