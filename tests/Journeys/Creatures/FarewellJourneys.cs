@@ -53,7 +53,7 @@ public sealed class FarewellJourneys
             player.Get<Formations>().Set(TeamType.E_TYPE_PVE, [player.Get<Formations>().Members()[0].id]);
         });
         game.Run(JxCharacterWindow.CreateForComputer).Click("List/0").Click("Release").Click("Let them go");
-        game.WaitFor("What they hold and wear will come back to you.").Click("Release").Pass(1);
+        game.WaitFor("You get back what they hold and wear.").Click("Release").Pass(1);
         Assert.Equal(1, game.Server.Edit(game.PlayerId, player => player.Get<RuneBag>().State.Unworn.Count));
     }
 
