@@ -123,8 +123,9 @@ public sealed partial class Conversations : Feature<ConversationsState>
             .OrderByDescending(line => line.Id);
         recent.playerChatList.AddRange(
             Readable(NewestFirst(Private, Player.Id).Where(line => !line.IsWithheld), LinesKept)
-                .Concat(own.Take(LinesKept).ToList().Select(line => WithPartner(line.Message)))
+                .Concat(own.Take(LinesKept).ToList().Select(line => line.Message))
                 .OrderBy(message => message.chatTime)
+                .Select(WithPartner)
         );
         State.HeardUpTo = Call.Shared<ChatClock>().Last;
         Push(ProtocolId.E_GET_CHATTING_MSG_5001, recent);
@@ -210,14 +211,18 @@ public sealed partial class Conversations : Feature<ConversationsState>
             .Reverse();
     }
 
-    /// <summary>The client names a conversation by the summary in its first line, so the player's own lines carry the partner's.</summary>
-    private ChatMsg WithPartner(ChatMsg own) =>
+    /// <summary>
+    /// The client names a conversation by the summary in its first line, so the player's own lines carry the partner's, and none an older name.
+    /// </summary>
+    private ChatMsg WithPartner(ChatMsg line) =>
         new()
         {
-            chatTime = own.chatTime,
-            chatStr = own.chatStr,
-            sendID = own.sendID,
-            recvID = own.recvID,
-            playerInfo = Call.GetPlayer(own.recvID).Get<PublicProfile>().Brief(),
+            chatTime = line.chatTime,
+            chatStr = line.chatStr,
+            sendID = line.sendID,
+            recvID = line.recvID,
+            playerInfo = Call.GetPlayer(line.sendID == Player.Id ? line.recvID : line.sendID)
+                .Get<PublicProfile>()
+                .Brief(),
         };
 }

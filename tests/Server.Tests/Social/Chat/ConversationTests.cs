@@ -40,13 +40,14 @@ public sealed class ConversationTests : IDisposable
     }
 
     [Fact]
-    public void Lines_of_one_instant_get_rising_times_and_a_conversation_names_the_partner()
+    public void Lines_of_one_instant_get_rising_times_and_a_conversation_has_its_partners_new_name()
     {
         Say("one", ChatChannel.Private, _odo.PlayerId);
         _odo.Ask<SendChatSC>(E_SEND_CHATTING_MSG_5002, Line("two", ChatChannel.Private, _tamsin.PlayerId));
+        _odo.Ask<ResetNameSC>(E_CONFIRM_RENAME_MSG_6002, new ResetNameCS { resetName = "Odon" });
 
         var history = AtLogin(_tamsin);
-        Assert.Equal(["Odo", "Odo"], history.playerChatList.Select(line => line.playerInfo!.name));
+        Assert.Equal(["Odon", "Odon"], history.playerChatList.Select(line => line.playerInfo!.name));
         Assert.True(history.playerChatList[0].chatTime < history.playerChatList[1].chatTime);
         Assert.True(history.prevChatTime < history.playerChatList[1].chatTime);
         Assert.Equal(history.playerChatList[1].chatTime, AtLogin(_tamsin).prevChatTime);
