@@ -212,9 +212,11 @@ public sealed class CompanyJourneys
                 .LeaveBattle()
                 .WaitFor("the party has ended. You had followed them to");
         },
-        ["A party ends while its mate thinks about leaving"] = (tamsin, odo) =>
+        ["A run, and then the party, ends while its mate thinks about leaving"] = (tamsin, odo) =>
         {
-            tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+            tamsin.TakeOn(odo).SetOutWith(odo);
+            odo.Click("DupHud/Leave").WaitFor("the run ends for Tamsin too");
+            tamsin.Click("DupHud/Leave").Click("Leave now").InTown();
             odo.InTown().Click("TeamPage/Leave").WaitFor("Stay");
             tamsin.InTown().Click("TeamPage/Leave").Click("Confirm").WaitFor("You have left the party.");
             odo.FetchPushes().WaitForGone("Stay").WaitFor("The leader has gone");

@@ -95,6 +95,9 @@ public sealed partial class JxDupMgr : Component
     {
         Team.Changed -= ShowTitle;
         Joystick.SharedInstance?.ReleasePressState(false, true);
+        // The partner may have ended the run while the player thought about it.
+        if (_leave != null)
+            JxQueryWindow.Withdraw(_leave);
     }
 
     private static void LoadSceneFinished() =>
