@@ -31,6 +31,10 @@ public sealed class JxApplyForWin : JxUIWindow
             case ProtocolId.E_TEAM_REFUSE_APPLY_251026 when msg.Accept(out RefuseApplySC refused):
                 Store.SetApplicants(Store.Applicants.FindAll(applicant => applicant.id != refused.id));
                 break;
+            // Somebody who was invited has come, and waits in the party's window.
+            case ProtocolId.E_TEAM_INFO_251012 when Store.Partner != null:
+                CloseThisWindow();
+                break;
         }
     }
 

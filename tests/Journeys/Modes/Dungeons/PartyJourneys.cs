@@ -77,7 +77,10 @@ public sealed class PartyJourneys
             odo.ApplyToParty();
         tamsin.Click("Invite a friend").Click("firendItem0/Invite");
         if (isInvitedFirst)
+        {
+            tamsin.WaitFor("Invited").Press(Key.Escape).Click("Free/Applicants").WaitFor("Nobody has applied yet.");
             odo.OpenDungeon().Click("Find a party").Click("party0/Apply");
+        }
 
         odo.WaitFor("I'm ready").Pass(2);
         Assert.False(odo.Sees("no longer waits for you"));
