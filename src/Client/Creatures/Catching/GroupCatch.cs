@@ -52,10 +52,10 @@ public static class GroupCatch
     public static int GetCost(List<Enemy> enemies) => enemies.Sum(enemy => Prices?.PatchGoldFor(RarityOf(enemy)) ?? 0);
 
     /// <summary>Nobody is drawn from where the player may not go yet, as they may live in a scene of the story.</summary>
-    private static bool IsBeyondClosedRoad(int grassId, JxMainPlayerController player) =>
+    private static bool IsBeyondClosedRoad(int grassId) =>
         JxSceneMgr.Instance is { } scene
         && scene.GetGrassArea(grassId) is { } patch
-        && scene.IsRoadClosed(player.Object.Position, patch.Position);
+        && scene.IsRoadClosed(patch.Position);
 
     public static void AskAboutSurroundings(JxMainPlayerController player, bool isAwaited = true)
     {
@@ -64,7 +64,7 @@ public static class GroupCatch
         request.infos.AddRange(
             RbMapDataMgr
                 .GetGrassAreaListByDist(player.Object.Position, reach)
-                .Where(patch => !IsBeyondClosedRoad(patch.grassId, player))
+                .Where(patch => !IsBeyondClosedRoad(patch.grassId))
         );
         HttpMgr.HttpCmdRequest(ProtocolId.E_INSCENSE_INFO_1461, request, needNetWait: isAwaited);
     }

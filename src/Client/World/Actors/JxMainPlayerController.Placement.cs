@@ -182,13 +182,10 @@ public sealed partial class JxMainPlayerController
     /// <returns>Whether they stood there.</returns>
     private bool LeaveClosedRoad()
     {
-        if (JxSceneMgr.Instance is not { AreaInfo: { } area } scene)
-            return false;
-        var start = JxUtils.ParseVector3(area.m_checkPointTransferPos);
-        if (!scene.IsRoadClosed(start, Object.Position))
+        if (JxSceneMgr.Instance is not { AreaInfo: { } area } scene || !scene.IsRoadClosed(Object.Position))
             return false;
         m_IsTpWater = area.m_isWaterPos;
-        SetPosition(start, Object.EulerAngles.Y);
+        SetPosition(JxUtils.ParseVector3(area.m_checkPointTransferPos), Object.EulerAngles.Y);
         Attention.WhenFree(() => JxPopupWindow.ShowText("ROAD_STILL_CLOSED"));
         return true;
     }

@@ -196,12 +196,12 @@ public sealed partial class JxSceneMgr
     private bool IsStanding(RbLocalMapTileData record) =>
         m_BarriersObj.TryGetValue(JxUtils.ParseInt(record.m_name), out var barrier) && barrier.IsActive;
 
-    /// <summary>Whether a road that the story has not opened yet is the only way from one place to another.</summary>
-    public bool IsRoadClosed(Vector3 from, Vector3 to) =>
-        RbMapDataMgr.LocalMapInfo is { } map
+    /// <summary>Whether a road that the story has not opened yet is the only way to a place from where the area begins.</summary>
+    public bool IsRoadClosed(Vector3 place) =>
+        (AreaInfo, RbMapDataMgr.LocalMapInfo) is ({ } area, { } map)
         && MapNavigation.IsBarred(
-            from,
-            to,
+            JxUtils.ParseVector3(area.m_checkPointTransferPos),
+            place,
             map.m_HideInfo.FindAll(record =>
                 IsStanding(record) && Store.GetOneBarrierInfo(JxUtils.ParseInt(record.m_name)) is { m_RewardId: 0 }
             ),

@@ -112,6 +112,7 @@ public sealed class StoryJourneys
     [Fact]
     public void Whoever_stands_beyond_a_closed_road_is_led_back_to_where_the_area_begins()
     {
+        const int PatchThere = 110810504;
         Vector3 eastOfRocks = new(31, 0, 44),
             westOfRocks = new(15, 0, 42),
             entrance = new(18, 0, 7);
@@ -135,6 +136,12 @@ public sealed class StoryJourneys
         var (x, z) = (westOfRocks.X, westOfRocks.Z);
         tamsin.Pass(6).Run(() => JxMainPlayerController.SharedInstance!.MoveToTarget(new Vector3(x, 0, z)));
         odo.WaitFor(() => JxMainPlayerController.SharedInstance!.Object.Position.X < x + 3);
+        // Incense draws nobody who lives there: they may be in a scene to come.
+        odo.OpenLure().Settle();
+        odo.Edit(player =>
+            Assert.DoesNotContain(player.Get<Lure>().State.Nearby, patch => patch.grassId == PatchThere)
+        );
+        odo.Press(Key.Escape);
         odo.Click("TeamPage/Leave").Click("Confirm").WaitFor("still closed to you");
         Assert.Equal(entrance, odo.PlayerPosition());
     }
