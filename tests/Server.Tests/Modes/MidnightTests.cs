@@ -235,6 +235,25 @@ public sealed class MidnightTests : IDisposable
         Assert.Contains("a score of 175", prize.Body);
     }
 
+    [Theory]
+    [InlineData(true, "in the grade Sprout")]
+    [InlineData(false, "in the grade Seedling")]
+    public void A_days_reward_waits_for_an_arena_battle_that_outlasts_the_day(bool isReported, string grade)
+    {
+        var (begin, report, _) = Deeds["an arena battle"];
+        begin(this);
+        report(this);
+        Edit(player => player.Get<ArenaLadder>().State.Score = 1090);
+        begin(this);
+        Sleep(TimeSpan.FromSeconds(20));
+        Assert.Empty(DailyRewards());
+        if (isReported)
+            report(this);
+        else
+            _ann.Send(E_READ_PLAYER_ALL_DATA_1005);
+        Assert.Contains(grade, Assert.Single(DailyRewards()));
+    }
+
     [Fact]
     public void A_days_reward_waits_for_a_duel_that_outlasts_the_day()
     {
@@ -242,18 +261,9 @@ public sealed class MidnightTests : IDisposable
         Settle<RankedLadder>();
         Edit(player => player.Get<RankedLadder>().State.Score = 1090);
         Sleep(TimeSpan.FromSeconds(20));
-        Assert.Empty(Rewards());
+        Assert.Empty(DailyRewards());
         Settle<RankedLadder>();
-        Assert.Contains("in the grade Sprout", Assert.Single(Rewards()));
-
-        List<string> Rewards() =>
-            Edit(player =>
-                player
-                    .Get<Mailbox>()
-                    .All.Where(letter => letter.Title.EndsWith("daily reward"))
-                    .Select(letter => letter.Body)
-                    .ToList()
-            );
+        Assert.Contains("in the grade Sprout", Assert.Single(DailyRewards()));
     }
 
     [Fact]
@@ -325,6 +335,15 @@ public sealed class MidnightTests : IDisposable
             _ann.Ask<GetTaskListSC>(E_GET_TASKLIST_8001)
                 .taskList.FindAll(task => task.Kind == TaskKind.TASK_TYPE_REWARD);
     }
+
+    private List<string> DailyRewards() =>
+        Edit(player =>
+            player
+                .Get<Mailbox>()
+                .All.Where(letter => letter.Title.EndsWith("daily reward"))
+                .Select(letter => letter.Body)
+                .ToList()
+        );
 
     private List<string> Letters() => Edit(player => player.Get<Mailbox>().All.Select(letter => letter.Title).ToList());
 

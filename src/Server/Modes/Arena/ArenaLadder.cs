@@ -35,6 +35,7 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
     protected override TeamType Team => TeamType.E_TYPE_PVP;
     protected override IEnumerable<LadderGrade> Grades =>
         Tables.Personality.m_localArenaLevelInfoList.Select(LadderGrade.Of);
+    protected override bool IsInMatch => State.Challenged != 0;
 
     [Handles(E_RECHARGE_ARENAS_MSG_1601)]
     [Renewed]
@@ -121,6 +122,7 @@ public sealed partial class ArenaLadder : Ladder<ArenaState>
             Close(isWin: false);
         else
             (State.SparedOn, State.Challenged, State.RestedAt) = (State.ChallengedOn, 0, Now);
+        PayWhatIsDue();
     }
 
     private void Close(bool isWin)

@@ -49,6 +49,7 @@ public abstract class Ladder<TState> : Feature<TState>
     protected abstract TeamType Team { get; }
     protected abstract IEnumerable<LadderGrade> Grades { get; }
     protected virtual int DailyTries => 10;
+    protected virtual bool IsInMatch => Get<Matchmaking>().Seat?.Match.Mode == GetType();
     protected int WinRate => State.Battles == 0 ? 0 : 100 * State.Wins / State.Battles;
     protected List<Card> Members => Get<Formations>().Members(Team);
     protected DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
@@ -143,7 +144,7 @@ public abstract class Ladder<TState> : Feature<TState>
     [Listens]
     protected void PayOut(NewDay _)
     {
-        if (Get<Matchmaking>().Seat?.Match.Mode != GetType())
+        if (!IsInMatch)
             PayWhatIsDue();
     }
 
