@@ -123,7 +123,10 @@ public sealed class JxSendTaskMainSan : Component
         }
         JxQueryWindow.AskToPay(
             "ICON_SWAP",
-            () => Hub.m_sendUpdataNums < free ? 0 : Hub.GetSendTimesPrice(Hub.m_sendUpdataNums + 1),
+            () =>
+                jxSendTaskMain.SharedInstance?.Offers(mission) != true ? null
+                : Hub.m_sendUpdataNums < free ? 0
+                : Hub.GetSendTimesPrice(Hub.m_sendUpdataNums + 1),
             price =>
                 price == 0
                     ? Localization.Format("ACTIVITY_TITLE_1078", free - Hub.m_sendUpdataNums)

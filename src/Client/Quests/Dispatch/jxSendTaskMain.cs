@@ -46,6 +46,9 @@ public sealed class jxSendTaskMain : JxUIWindow
 
     public int LevelOf(int id) => DispatchCases.LevelOf(Find(id));
 
+    /// <summary>Whether a mission is still where it was. A new day brings others.</summary>
+    public bool Offers(SendTaskInfo mission) => Find(mission.sendTaskId)?.index == mission.index;
+
     public bool GetCanStarTask() => m_dailyOverNum < m_maxNum;
 
     public void BackSendTask() => m_sendTaskMainWindow.IsActive = true;

@@ -111,6 +111,14 @@ public class DispatchJourneys
     }
 
     [Fact]
+    public void A_question_about_swapping_a_mission_ends_with_the_mission()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).Click("Adventure").Click("Missions");
+        game.Click("Mission0/Swap").WaitFor("Confirm").Skip(TimeSpan.FromDays(1)).WaitForGone("Confirm");
+        game.Click("Mission0/Swap").Click("Confirm").WaitForGone("Confirm").WaitFor("Mission0/Prepare");
+    }
+
+    [Fact]
     public void A_limited_mission_that_lapsed_during_the_day_has_made_room_by_the_evening()
     {
         using var game = Game.Start(PreparedSave.WellStocked).PrepareMission().Click("BackButton").Click("BackButton");
