@@ -45,7 +45,7 @@ public sealed class JxMapAreaItem : Component
             info.m_mythicalAnimalsInfo is { m_enemyId: not 0 } rare
             && JxTaskController.GetInstance().IsHandedIn(TaskThatRevealsRareCreatures)
         )
-            JxMapMythicalAnimalsItem.Create(Object, rare, OnClickCallback);
+            JxMapMythicalAnimalsItem.Create(Object, rare, grassId => OnClickCallback(grassId, rare.m_enemyId));
     }
 
     public void SetIcon(MapAreaType areaType, bool isOpen)
@@ -60,8 +60,13 @@ public sealed class JxMapAreaItem : Component
 
     public void IsCurrentPos(bool isCurrent) => CurrentPos.SetActive(isCurrent);
 
-    private static void OnClickCallback(int grassId) =>
-        JxWorldMapWindow.CloseIf(JxMainPlayerController.SharedInstance?.MoveToGrassArea(grassId, null));
+    private static void OnClickCallback(int grassId, int enemyId)
+    {
+        if (HurtTeam.Stops(grassId) || JxMainPlayerController.SharedInstance?.MoveToGrassArea(grassId, null) != true)
+            return;
+        JxWorldMapWindow.OnCloseWindow();
+        WildCreature.TellIfHidden(WildCreature.Of(enemyId)?.Species, grassId);
+    }
 
     private void OnClickItem()
     {

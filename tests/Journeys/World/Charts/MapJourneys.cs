@@ -96,6 +96,8 @@ public sealed class MapJourneys
             log.Finish(log.State.Tasks.Single(task => log.RowOf(task).questName == "Walking on the Lights"));
         });
         Assert.Equal(2, Marks());
+        game.Pass(1).Drag("WorldPanel/View", new Vector2(-400, -300)).Pass(1);
+        game.Click("MapMythicalAnimalsItem").WaitFor("comes out there only at night.").WaitForGone("WorldMapWindow");
 
         int Marks() =>
             game.Restart()
