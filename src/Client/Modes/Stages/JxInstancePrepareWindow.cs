@@ -159,6 +159,8 @@ public sealed partial class JxInstancePrepareWindow : JxUIWindow
 
     private void ChallengeListen()
     {
+        if (!IsSpent && HurtTeam.Stops(m_challengeNpcId))
+            return;
         if (IsLocked)
             JxQueryWindow.Ask("DO_WALK_THERE", Localization.Get("SEEK_NPC"), SeekNpc);
         else if (IsSpent)

@@ -124,6 +124,8 @@ public sealed class SevenTargets : Feature<SevenTargetsState>
         Require(reward.state == AwardState.Ready, "You have not earned that yet.");
         State.Rewarded.Add(reward.count);
         Get<Inventory>().Grant(reward.item!.rewardItems);
+        // The way out may be a walk to one of the goals, and then nobody asks for it.
+        Push(E_SEVEN_TARGET_MAIN_RED_251106, RedDot());
         TargetActivityGetRewardSC reply = new();
         reply.rewards.AddRange(GrandRewards);
         return reply;

@@ -143,6 +143,30 @@ public sealed class ActivityJourneys
     }
 
     [Fact]
+    public void A_hurt_team_is_reminded_of_the_nurse_before_it_sets_out_for_a_goal()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
+        );
+        game.OnFoot().Click("Goals").Click("task0/Go").WaitFor("Your team is hurt.");
+        game.Pass(1).Click("task0/Go").WaitForGone("Seven-Day Goals");
+    }
+
+    [Fact]
+    public void The_dot_of_the_goals_goes_with_the_last_reward_whichever_way_the_player_leaves()
+    {
+        const int KeeperLevel = 130926004,
+            FirstOfDay3 = 130926011;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<SevenTargets>().State.Claimed.UnionWith([KeeperLevel, .. Enumerable.Range(FirstOfDay3, 4)])
+        );
+        Assert.True(game.OnFoot().HasDot("20001"));
+        game.Click("Goals").Click("Grand Rewards").Click("reward0/GetButton").WaitFor("Claimed");
+        game.Click("Day 1").Click("task0/Go").WaitForGone("Seven-Day Goals").Pass(2);
+        Assert.False(game.HasDot("20001"));
+    }
+
+    [Fact]
     public void Each_kind_of_go_to_page_leads_to_its_place()
     {
         using var game = Game.Start(PreparedSave.WellStocked);

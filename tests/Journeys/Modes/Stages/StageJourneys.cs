@@ -279,6 +279,17 @@ public class StageJourneys
         game.Edit(player => Assert.Contains(TaskBram, player.Get<TaskLog>().State.Finished));
     }
 
+    [Fact]
+    public void A_hurt_team_is_reminded_of_the_nurse_before_it_challenges_a_trainer_from_the_list()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+                player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1
+            )
+            .PassStages((Pip, 3));
+        InMeadow(game).Click("Pip").Click("Challenge").WaitFor("Your team is hurt.");
+        game.Pass(1).Click("Challenge").PastIntro();
+    }
+
     /// <summary>Her last creature is her weakest.</summary>
     [Fact]
     public void A_trainer_beaten_with_part_of_her_team_is_listed_with_the_strongest_of_all()

@@ -66,6 +66,8 @@ public sealed class JxSevenTaskItem : Component
     /// <summary>A task that has no place to walk to opens its window, or gives its hint, instead.</summary>
     private void OnGo()
     {
+        if (HurtTeam.StopsTask(CurData))
+            return;
         if (JxMainPlayerController.SharedInstance?.TaskPathFinding(CurData) == true)
             JxUIWindowMgr.CloseWindow(JxWindowID.E_WINDOW_ID_SEVEN_TARGET);
     }
