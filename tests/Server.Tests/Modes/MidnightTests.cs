@@ -330,6 +330,12 @@ public sealed class MidnightTests : IDisposable
         Assert.Equal(offers.Count, Bounties().Count);
         Assert.All(Bounties(), task => Assert.Equal(TaskState.TASK_STATE_NOTRECEIVE, task.State));
         Assert.Single(Letters(), "An unclaimed bounty");
+        // It has been done all the same.
+        const int BountiesFinished = 130300012;
+        Assert.Equal(
+            1,
+            Edit(player => player.Get<TaskLog>().State.Tasks.Single(task => task.taskId == BountiesFinished).progress)
+        );
 
         List<TaskData> Bounties() =>
             _ann.Ask<GetTaskListSC>(E_GET_TASKLIST_8001)

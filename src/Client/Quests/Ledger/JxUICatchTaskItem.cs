@@ -46,7 +46,8 @@ public sealed class JxUICatchTaskItem : LedgerRow
             () => RefreshCatchTask(taskId),
             null
         );
-        JxQueryWindow.KeepPriceTrue(() => Price(), Question);
+        // Midnight brings others by itself.
+        JxQueryWindow.KeepPriceTrue(() => Tasks.GetTaskDataById(taskId) == null ? null : Price(), Question);
 
         int Price() => vip.VipExpendPrice(Tasks.catchTaskRefreshCount + 1, VipTypePermission.E_CATCH_TASK);
         string Question(int price) =>

@@ -60,8 +60,10 @@ public sealed class Bounties()
     [Listens]
     private void Renew(NewDay _)
     {
-        Get<Mailbox>()
-            .SendUnclaimed("An unclaimed bounty", "You had done it, and not fetched what it pays.", Unclaimed);
+        var done = Unclaimed;
+        Get<Mailbox>().SendUnclaimed("An unclaimed bounty", "You had done it, and not fetched what it pays.", done);
+        // Feats ask for finished bounties, and that it was.
+        Tasks.Advance(TaskConditions.FinishBounty, amount: done.Count);
         (Tasks.Counters.optionalCount, Tasks.Counters.optionalRefreshCount) = (0, 0);
         Replace(task => task.State != TaskState.TASK_STATE_RUN || task.IsReached);
     }

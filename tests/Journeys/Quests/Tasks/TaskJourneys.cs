@@ -115,11 +115,13 @@ public sealed class TaskJourneys
     }
 
     [Fact]
-    public void Nobody_is_asked_to_swap_bounties_that_have_just_come()
+    public void Nobody_is_asked_to_swap_bounties_or_requests_that_have_just_come()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.Click("Tasks").Click("Bounties").Click("New offers").WaitFor("Ask for new bounties?");
         game.Skip(TimeSpan.FromDays(1)).WaitFor("That is no longer possible.");
+        game.Click("CatchTasks").Click("TaskCatchItem/Content/RefreshButton").WaitFor("Confirm");
+        game.Skip(TimeSpan.FromDays(1)).WaitForGone("Confirm");
     }
 
     [Fact]
