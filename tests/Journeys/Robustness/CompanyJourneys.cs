@@ -221,6 +221,26 @@ public sealed class CompanyJourneys
             tamsin.InTown().Click("TeamPage/Leave").Click("Confirm").WaitFor("You have left the party.");
             odo.FetchPushes().WaitForGone("Stay").WaitFor("The leader has gone");
         },
+        ["A run ends while its mate chooses a team"] = (tamsin, odo) =>
+        {
+            long first = odo.TeamIds()[0];
+            tamsin.TakeOn(odo).SetOutWith(odo);
+            odo.Click("DupHud/Adjust").WaitFor($"{first}/Pet");
+            tamsin.Click("DupHud/Leave").Click("Leave now").InTown();
+            odo.Pass(5).Click($"{first}/Pet").Click("JxEnterGameUI/Done").InTown();
+            odo.Edit(player => Assert.DoesNotContain(player.Get<DungeonRuns>().Team, card => card.id == first));
+        },
+        ["A mate is sent away from a pair while they choose a team"] = (tamsin, odo) =>
+        {
+            InPairRoom(tamsin, odo);
+            long second = odo.TeamIds()[1];
+            odo.Click("Right/Adjust").Click($"{second}/Pet");
+            tamsin.Click("Kick");
+            odo.WaitFor("The leader has sent you away.").Click("JxEnterGameUI/Done").Settle();
+            odo.Edit(player =>
+                Assert.Contains(player.Get<Formations>().Members(TeamType.E_TYPE_TEAM_PVP), card => card.id == second)
+            );
+        },
         ["The server restarts in a fight of two in the dungeon"] = (tamsin, odo) =>
         {
             tamsin.TakeOn(odo).SetOutWith(odo).Challenge(WestWarden).AtDungeonCommand();

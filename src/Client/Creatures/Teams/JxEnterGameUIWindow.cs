@@ -115,6 +115,11 @@ public class JxEnterGameUIWindow : JxUIWindow
             return;
         if (Route.Returns is { } returns)
             Messenger.Broadcast(returns, team);
+        // The run or the room may have ended for a mate who was choosing, and nobody is left there to save it.
+        if (_mode == FORMATION_PVP_TEAM_PVE && JxDupMgr.instance == null)
+            JxTeamsData.SaveModeTeam(TeamType.E_TYPE_TEAM_PVE, team);
+        else if (_mode == FORMATION_PVP_TEAM_PVP && JxUITeamPvpWindow.GetInstance() == null)
+            JxTeamsData.SaveModeTeam(TeamType.E_TYPE_TEAM_PVP, team);
         if (_mode == FORMATION_PVP2)
             Hub.m_FormationPVP2.m_FormationInfo = team;
         else if (_mode == FORMATION_PVP && isChanged)

@@ -154,6 +154,7 @@ public partial class JxTeamsData
         var held =
             type == E_TYPE_RoYAL ? Hub.F_GetRotayFormation()
             : type == E_TYPE_RoYAL_SD ? Hub.F_GetRotaySDFormation()
+            : type == E_TYPE_TEAM_PVE ? Hub.F_GetTeamPVE()
             : Hub.F_GetTeamPVP();
         if (!FormationText.Members(text).SequenceEqual(FormationText.Members(held.m_FormationInfo)))
             Save([new() { type = (int)type, info = text }]);
