@@ -1,7 +1,7 @@
 namespace Fernreach.Client.Creatures.Hatching;
 
-/// <summary>Offers to end a hatching at once, for crystals.</summary>
-public sealed class JxPetHatchImmediateWindow : WindowPopupBase
+/// <summary>Offers to end a hatching at once, for crystals, until it has ended or the partner has paid for that.</summary>
+public sealed class JxPetHatchImmediateWindow : ListeningPopup
 {
     [Bound]
     private Label m_time = null!,
@@ -16,7 +16,22 @@ public sealed class JxPetHatchImmediateWindow : WindowPopupBase
         this.Follow(() => perMinute * (_entry.m_Time / 60 + 1), price => m_cost.Text = $"{price}");
     }
 
-    protected override void OnUpdate() => m_time.Text = _entry.TimeText;
+    protected override void OnUpdate()
+    {
+        m_time.Text = _entry.TimeText;
+        if (_entry.m_Time == 0)
+            F_Close();
+    }
+
+    protected override void NetworkProc(RspMsgCntx msg)
+    {
+        if (
+            msg is { msgType: ProtocolId.E_PET_HATCH_GET_HATCHINFO_1483, Ok: true }
+            && msg.Read<GetMyHatchInfoSC>().myHatchCards.Find(entry => entry.hatchId == _entry.m_Id)
+                is not { state: (int)HatchState.Hatching }
+        )
+            F_Close();
+    }
 
     private void OnClickConfirm()
     {

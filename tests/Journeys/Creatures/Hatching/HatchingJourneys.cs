@@ -134,6 +134,24 @@ public sealed class HatchingJourneys
         Welcome(game.Press(Key.Escape), species: "");
     }
 
+    [Fact]
+    public void An_egg_that_the_partner_has_paid_for_is_no_longer_offered_for_crystals()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).WithBots();
+        game.OpenNests().OfferCreature().AwaitApplicant().Click("AgreeButton").Click("ImmediateButton");
+        game.WaitFor("JxPetHatchImmediateWindow")
+            .Server.Dispatcher.Run(call =>
+            {
+                var nest = call.Rows<Nest>().ToList().First(nest => nest.HostId == game.PlayerId);
+                var share = call.Get<Nests>().SharesIn(nest).Last();
+                var partner = call.GetPlayer(share.PlayerId);
+                partner.Get<Inventory>().Grant(ItemId.E_CRYSTAL, 10000);
+                partner.Ask(ProtocolId.E_PET_HATCH_IMMEDIATE_1478, new CompleteHatchCardCS { hatchId = nest.Id });
+            });
+        game.WaitForGone("JxPetHatchImmediateWindow");
+        Welcome(game, species: "");
+    }
+
     private static Game Welcome(Game game, string species = "Tuftle") =>
         game.WaitFor("Click the egg").Click("CoverBg").WaitFor($"{species} has hatched!").Click("Welcome!");
 }
