@@ -57,8 +57,7 @@ public partial class JxPlayerControllerBase
         if (JxPersonalityDataMgr.SharedInstance.MountLocalInfos.Find(row => row.m_petId == petId) is { } steed)
         {
             RaiseTitle(steed.m_mountNameHigh);
-            MoveSpeed = m_defaultSpeed * steed.m_moveArgs;
-            SetPetMoveSpeed(MoveSpeed);
+            ChangePace(m_defaultSpeed * steed.m_moveArgs);
         }
         else if (mount.GetBindingPoint(SeatBone) is { } seat)
             RaiseTitle(m_titleBasePos.Y + seat.Position.Y - Object.Position.Y);
@@ -70,8 +69,7 @@ public partial class JxPlayerControllerBase
         if (m_app == null || m_mountApp is not { } mount)
             return;
         m_mountApp = null;
-        MoveSpeed = m_defaultSpeed;
-        SetPetMoveSpeed(0);
+        ChangePace(m_defaultSpeed);
         RaiseTitle(m_titleBasePos.Y);
         SeatRider();
         mount.ClearAll();

@@ -5,6 +5,7 @@ public partial class JxPlayerControllerBase
 {
     private const float MimeSeconds = 1.5f;
 
+    /// <summary>A member's own pace, while they keep the captain's; otherwise 0.</summary>
     private float m_preMoveSpeed;
     private bool _isKeepingUp;
 
@@ -75,6 +76,9 @@ public partial class JxPlayerControllerBase
         if (Captain)
             return;
         var captain = GetCurCaptain.OrNull();
+        // The captain may have mounted on the way.
+        if (captain != null && MoveSpeed != captain.MoveSpeed)
+            MoveSpeed = captain.MoveSpeed;
         var gap = CheckTargetDistance(captain?.Object);
         if (
             gap > m_maxRange
@@ -99,6 +103,16 @@ public partial class JxPlayerControllerBase
         if (!Captain)
             m_followTarget = null;
         (GetCurCaptain, m_preMoveSpeed, _isKeepingUp) = (null, 0, false);
+    }
+
+    /// <summary>Whoever mounts or dismounts in a party still keeps the captain's pace, until it ends.</summary>
+    private void ChangePace(float speed)
+    {
+        if (m_preMoveSpeed > 0)
+            m_preMoveSpeed = speed;
+        else
+            MoveSpeed = speed;
+        SetPetMoveSpeed(m_isRide ? speed : 0);
     }
 
     /// <summary>Walks on without a change of state, and with nobody's leave.</summary>

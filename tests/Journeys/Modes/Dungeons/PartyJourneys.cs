@@ -149,6 +149,33 @@ public sealed class PartyJourneys
     }
 
     [Fact]
+    public void A_partner_keeps_up_with_a_leader_who_mounts_on_the_way_and_then_rides_at_their_own_pace()
+    {
+        const int Dormo = 140100001,
+            Wispel = 140100005;
+        using var tamsin = Game.Start(PreparedSave.WellStocked, player =>
+            player.Get<Stable>().State.Mounts.Add(new() { mountId = Wispel })
+        );
+        using var odo = tamsin.Join(PreparedSave.WellStocked, "Odo");
+        tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
+        odo.InTown().WaitFor("You follow the leader.");
+        Ride(tamsin, Wispel);
+        odo.WaitFor(() => Pace() == 1.5f);
+
+        Ride(odo, Dormo);
+        Assert.Equal(1.5f, odo.Pass(1).Read(Pace));
+        odo.Click("TeamPage/Leave").Click("Confirm").OnFoot();
+        Assert.Equal(1.2f, odo.Read(Pace), 3);
+
+        static void Ride(Game game, int mountId) =>
+            game.Run(() =>
+                HttpMgr.HttpCmdWaitingRequest(ProtocolId.E_MOUNT_RIDE_MOUNT_1441, new MountCS { mountId = mountId })
+            );
+
+        static float Pace() => JxMainPlayerController.SharedInstance!.MoveSpeed / JxSceneDataMgr.playerMoveSpeed;
+    }
+
+    [Fact]
     public void A_partner_is_told_who_leads_wherever_they_want_to_go_and_can_hunt_where_they_leave_the_party()
     {
         using var tamsin = Game.Start(PreparedSave.WellStocked);
