@@ -83,7 +83,7 @@ public sealed class JxTaskDescPanel : Component
             Tasks.CompleteTask(m_taskData);
             Object.SetActive(false);
         }
-        else
+        else if (!HurtTeam.StopsTask(m_taskData))
         {
             OnClickClose();
             JxMainPlayerController.SharedInstance?.TaskPathFinding(m_taskData);

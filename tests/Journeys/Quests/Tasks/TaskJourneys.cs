@@ -35,6 +35,14 @@ public sealed class TaskJourneys
     }
 
     [Fact]
+    public void So_does_the_talk_about_a_task()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player => player.Get<Roster>().All[0].hp = 1);
+        game.TalkTo(TalkingSteps.Professor).HearOut().Click("Btn_Get").WaitFor("Your team is hurt.");
+        game.Pass(1).Click("Btn_Get").WaitForGone("TaskDescPanel");
+    }
+
+    [Fact]
     public void What_an_areas_tasks_earn_together_stands_under_them_and_is_claimed_there()
     {
         using var game = Game.Start(PreparedSave.WellStocked).OnFoot();
