@@ -54,6 +54,10 @@ public sealed class NovicePack : Feature<NovicePackState>
         Get<Mailbox>().Send(Name, "You paid for this and left it on the counter.", Get<Inventory>().Roll(Drop));
     }
 
+    /// <summary>The client asks for the mail only while it shows the offer, and nobody has to look there again.</summary>
+    [Listens]
+    private void SendLeft(NewDay _) => MailUnclaimed();
+
     [Listens]
     private void Offer(OrderRequested order)
     {

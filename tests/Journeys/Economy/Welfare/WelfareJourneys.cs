@@ -64,16 +64,22 @@ public sealed class WelfareJourneys
         Assert.Equal(crystals + 2100 + 300, game.Crystals());
     }
 
-    [Fact]
-    public void A_kit_that_is_left_unclaimed_is_mailed_once_when_its_time_runs_out()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_kit_that_is_left_unclaimed_is_mailed_once_when_its_time_runs_out(bool isWatched)
     {
         using var game = Game.Start(PreparedSave.WellStocked);
         game.OpenPerk("Newcomer's Kit").Click("Buy for $2").Pay().WaitFor("Privilege/Claim");
 
-        game.Skip(TimeSpan.FromDays(7)).WaitFor("Sent by mail").Pass(3);
-        Assert.True(game.Sees("00:00:00"));
-
-        Assert.False(game.Restart().OpenPerk("Mealtimes").Sees("Newcomer's Kit"));
+        if (isWatched)
+        {
+            game.Skip(TimeSpan.FromDays(7)).WaitFor("Sent by mail").Pass(3);
+            Assert.True(game.Sees("00:00:00"));
+            Assert.False(game.Restart().OpenPerk("Mealtimes").Sees("Newcomer's Kit"));
+        }
+        else
+            game.Click("BackButton").Skip(TimeSpan.FromDays(7)).Restart();
         Assert.Single(game.Server.Edit(game.PlayerId, player => player.Get<Mailbox>().All), letter =>
             letter.Title == "Newcomer's Kit"
         );
