@@ -147,6 +147,7 @@ public sealed partial class JxMainPlayerController
         StopForTransmit();
         LeaveGrass();
         _ledInto.Clear();
+        _barriersInReach.Clear();
         (m_sceneNpcInfoList, IsTouchProtal) = (null, false);
         UIMainInteractiveBtn.m_isCharacterCentreState = UIMainInteractiveBtn.m_isFriendShopState = false;
         CancelCall(CheckNpcCreateDistance);

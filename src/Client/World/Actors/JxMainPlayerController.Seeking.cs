@@ -178,6 +178,11 @@ public sealed partial class JxMainPlayerController
         SurfingMgr.GetInstance().F_CheckSurfing(this);
         if (!agent.Enabled)
             return;
+        if (BarrierAhead() is { } barrier)
+        {
+            StopAtBarrier(barrier);
+            return;
+        }
         base.PathFindingStateExecute();
         m_newPos = Object.Position;
         if (!m_haveCheckedSpeedUp)

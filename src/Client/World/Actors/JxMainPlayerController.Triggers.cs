@@ -16,6 +16,9 @@ public sealed partial class JxMainPlayerController
     /// <summary>What a member of a party was led into. It counts as entered once they walk by themselves.</summary>
     private readonly List<SceneObject> _ledInto = [];
 
+    /// <summary>The barriers at which the player stands.</summary>
+    private readonly List<SceneObject> _barriersInReach = [];
+
     public bool IsTouchProtal { get; private set; }
 
     private static JxSceneNpcInfo? Nurse => JxSceneMgr.Instance?.GetSceneNpcInfo(NurseModel);
@@ -167,6 +170,9 @@ public sealed partial class JxMainPlayerController
         switch (volume.Tag)
         {
             case JxTagLayer.HideObj:
+                _barriersInReach.Remove(volume);
+                if (enter)
+                    _barriersInReach.Add(volume);
                 if (isGuided && enter && LeadsThrough(volume))
                     StopAtBarrier(volume);
                 Messenger.Broadcast<bool, SceneObject?>(JxMacro.SetInteractive, enter, volume);
@@ -208,6 +214,15 @@ public sealed partial class JxMainPlayerController
             from += way;
         }
         return false;
+    }
+
+    /// <summary>The barrier that a guided walk is about to cross from where the player stood already, and so did not enter its reach.</summary>
+    private SceneObject? BarrierAhead()
+    {
+        foreach (var barrier in _barriersInReach)
+            if (barrier != null && barrier.IsActive && LeadsThrough(barrier))
+                return barrier;
+        return null;
     }
 
     /// <summary>Routes lead through barriers, so a guided walk ends at one.</summary>

@@ -81,6 +81,8 @@ public sealed class StoryJourneys
             .OnFoot();
         var below = new Vector3(x, 0, z);
         game.PlaceAt(below).Hold([ahead], 3).Click("Interact").WaitFor("It will not budge");
+        // A guided walk leads through barriers, and begins here at one.
+        game.Run(() => JxMainPlayerController.SharedInstance!.SeekNpc(trainer)).Pass(2);
         Assert.True(Vector3.Distance(game.PlayerPosition(), below) < 3);
 
         game.Edit(player => player.Get<TaskLog>().SkipStoryTo(theirTask)).Restart().OnFoot().PlaceAt(below);
