@@ -137,7 +137,6 @@ public sealed class Lure : Feature<LureState>
 
     private List<Enemy> Choose(List<int> ids)
     {
-        Catches.RequirePerk();
         var chosen = State.Drawn.FindAll(wild => IsFree(wild) && ids.Contains(wild.id));
         Require(chosen.Count > 0 && chosen.Count == ids.Count, "Those creatures are no longer here.");
         // A battle that was left unreported must not win the same creature a second time.

@@ -53,6 +53,20 @@ public sealed class GroupCatchJourneys
             );
     }
 
+    [Fact]
+    public void Whoever_has_been_drawn_can_still_be_dealt_with_when_the_pass_has_ended()
+    {
+        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
+        game.OpenLure().BurnIncense();
+        game.Edit(player =>
+            {
+                player.Get<MonthCards>().State.Ends.Clear();
+                player.Get<MonthCards>().SendPerks();
+            })
+            .FetchPushes();
+        game.Click("insPet0").Click("OneKillBtn").Click("Continue").WaitFor("insPet0/BeKill");
+    }
+
     [Theory]
     [InlineData(130100258, false)]
     [InlineData(130100260, true)]
