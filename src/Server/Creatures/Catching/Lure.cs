@@ -135,6 +135,7 @@ public sealed class Lure : Feature<LureState>
     private void Mark(Enemy wild, WildState state) =>
         State.Drawn.Find(drawn => drawn.id == wild.id)?.state = (int)state;
 
+    /// <summary>Whoever has been drawn is paid for, also when the pass has ended since.</summary>
     private List<Enemy> Choose(List<int> ids)
     {
         var chosen = State.Drawn.FindAll(wild => IsFree(wild) && ids.Contains(wild.id));
