@@ -168,7 +168,7 @@ public sealed class BattleReports : Feature<BattleState>
 
         // The account levels first, because its level is the limit of its creatures'.
         inventory.Grant(battle.Reward);
-        Get<MonthCards>().AddBonuses(result, battle.NpcId == 0 ? [] : battle.Reward);
+        Get<MonthCards>().AddBonuses(result, battle.NpcId == 0 ? [] : battle.Reward, battle.BegunOn);
         if (battle.GrassId != 0)
             Charge(Inventory.Stack(ItemId.E_TIRED, Get<WildBattles>().Costs.m_battleCompleteCost));
 

@@ -75,6 +75,21 @@ public sealed class PrizeTests
         }
     }
 
+    [Fact]
+    public void A_battle_that_outlasts_the_patrons_pass_still_brings_its_bonus()
+    {
+        using var host = new TestServer();
+        var ann = host.Join(PreparedSave.WellStocked);
+        host.Now += TimeSpan.FromDays(MonthCards.DaysPerCard - 1);
+        ann.Ask<StartLevelSC>(E_START_BATTLE_1202, new StartLevelCS { levelId = Pip });
+        host.Now += TimeSpan.FromDays(1);
+
+        var result = ann.Ask<PassLevelSC>(E_BATTLE_RESULT_1203, new PassLevelCS());
+
+        Assert.Equal(Gold(result.reward) / 5, result.monthCardAddGold);
+        Assert.NotEqual(0, result.monthCardAddGold);
+    }
+
     private static int Gold(List<ItemMsg> prize) =>
         prize.Find(stack => stack.itemId == (int)ItemId.E_GOLD)?.itemCount ?? 0;
 

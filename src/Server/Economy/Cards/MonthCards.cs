@@ -19,9 +19,9 @@ public sealed class MonthCards : Feature<MonthCardState>
 
     private DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
 
-    private IEnumerable<int> Perks =>
+    private IEnumerable<int> PerksOn(DateOnly day) =>
         Tables
-            .MonthCard.m_monthCardList.Where(row => DaysLeft((MonthCardType)row.m_monthCardTpye) > 0)
+            .MonthCard.m_monthCardList.Where(row => WasHeldOn(day, (MonthCardType)row.m_monthCardTpye))
             .Select(row => row.m_monthCardFunction)
             // The tutorials and the tasks lead by guided walks, so those outlast every card.
             .Append((int)MonthCardPerk.AutoFind)
@@ -32,14 +32,20 @@ public sealed class MonthCards : Feature<MonthCardState>
 
     public bool WasHeldOn(DateOnly day, MonthCardType card) => State.Ends.GetValueOrDefault(card) > day;
 
-    public bool Has(MonthCardPerk perk) => Perks.Contains((int)perk);
+    public bool Has(MonthCardPerk perk) => PerksOn(Today).Contains((int)perk);
 
     /// <summary>Pays what the cards add to a prize. The extra experience does not count towards the daily limit.</summary>
-    public void AddBonuses(PassLevelSC result, IEnumerable<ItemMsg> prize)
+    /// <param name="begunOn">The day on which a battle began, which may have outlasted a card.</param>
+    public void AddBonuses(PassLevelSC result, IEnumerable<ItemMsg> prize, DateOnly? begunOn = null)
     {
+        var perks = PerksOn(begunOn ?? Today).ToList();
         int prizeGold = prize.Where(stack => stack.itemId == (int)ItemId.E_GOLD).Sum(stack => stack.itemCount);
-        result.monthCardAddExp = Has(MonthCardPerk.ExpGetSpeed) ? result.gainExp * BonusPercent / 100 : 0;
-        result.monthCardAddGold = Has(MonthCardPerk.GoldGetAddition) ? prizeGold * BonusPercent / 100 : 0;
+        result.monthCardAddExp = perks.Contains((int)MonthCardPerk.ExpGetSpeed)
+            ? result.gainExp * BonusPercent / 100
+            : 0;
+        result.monthCardAddGold = perks.Contains((int)MonthCardPerk.GoldGetAddition)
+            ? prizeGold * BonusPercent / 100
+            : 0;
         Get<Inventory>().Grant(ItemId.E_PLAYER_EXP, result.monthCardAddExp);
         Get<Inventory>().Grant(ItemId.E_GOLD, result.monthCardAddGold);
     }
@@ -51,7 +57,7 @@ public sealed class MonthCards : Feature<MonthCardState>
     public void SendPerks()
     {
         Protocol.Economy.MonthCardFunction open = new();
-        open.functionIds.AddRange(Perks);
+        open.functionIds.AddRange(PerksOn(Today));
         Push(ProtocolId.E_MONTH_CARD_FUNCTION_7154, open);
     }
 
