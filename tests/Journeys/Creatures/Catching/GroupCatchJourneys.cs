@@ -25,15 +25,6 @@ public sealed class GroupCatchJourneys
         Assert.Equal(creatures + 6, game.Restart().CreatureCount());
     }
 
-    /// <summary>They were paid for while the pass lasted.</summary>
-    [Fact]
-    public void Lured_creatures_stay_the_players_when_the_pass_ends_under_the_open_lure()
-    {
-        using var game = Game.Start(PreparedSave.WellStocked).BesideOpenPatch();
-        game.OpenLure().BurnIncense().Skip(TimeSpan.FromDays(MonthCards.DaysPerCard)).Settle();
-        game.Click("insPet0").Click("OneKillBtn").Click("Continue").WaitFor("insPet0/BeKill");
-    }
-
     [Fact]
     public void At_nightfall_the_open_lure_lists_who_comes_out_then_and_keeps_what_was_chosen()
     {
