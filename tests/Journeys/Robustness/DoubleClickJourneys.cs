@@ -44,6 +44,7 @@ public sealed class DoubleClickJourneys
     [InlineData("Hatching-Applications", 1, "Accept")]
     [InlineData("Mail-Plain", 1, "GetBtn")]
     [InlineData("Dispatch-Mission", 0, "Choose team", "Done")]
+    [InlineData("Shops-BuyEnergy", 1, "Buy")]
     [InlineData("Research-Benches", 1, "Unlock", "Pay")]
     public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
     {

@@ -32,6 +32,10 @@ public class JxBuyGoldWindow : WinPopupBase
 
     [Bound]
     public SceneObject m_Frame = null!;
+
+    [Bound]
+    private HitBox _confirm = null!;
+
     private BuyType m_Type;
     private Callback? m_confirmCallback;
 
@@ -99,7 +103,11 @@ public class JxBuyGoldWindow : WinPopupBase
             BuyType.Power => (power.m_needCrystal, power.m_sellingApAmount, power.m_leftBuyTime),
             _ => (tired.v_needCrystal, tired.v_addCount, tired.v_remindBuyTimes),
         };
-        (m_DiamondNum.Text, Num.Text) = (Amounts.Grouped(cost), $"{Math.Max(left, 0)}");
+        string price = Amounts.Grouped(cost);
+        // Each purchase is dearer than the last, which a slow double click has not read.
+        if (m_DiamondNum.Text is { Length: > 0 } before && before != price)
+            _confirm.Rest();
+        (m_DiamondNum.Text, Num.Text) = (price, $"{Math.Max(left, 0)}");
         m_ItemNum.Text = JxCurrencyController.Shorten(amount);
     }
 
