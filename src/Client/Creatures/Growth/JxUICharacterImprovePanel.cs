@@ -37,6 +37,9 @@ public partial class JxUICharacterImprovePanel : GrowthPage
     public SceneObject m_improveConfirmPanel = null!;
 
     [Bound]
+    private Label _review = null!;
+
+    [Bound]
     public SceneObject m_sortMethodBtn = null!;
 
     [Bound]
@@ -64,6 +67,14 @@ public partial class JxUICharacterImprovePanel : GrowthPage
 
     private List<JxUICharacterEatingSlot> Selected =>
         [.. Slots.Where(slot => slot.m_state == EatingState.E_STATE_PREPARE_EATING)];
+
+    /// <summary>The last level would be reached without one of the chosen, and what is eaten beyond it is lost.</summary>
+    private bool CouldSpareOne =>
+        Store.Table.ImprovementOf(JxCharacterDataMgr.SpeciesOf(m_ShowCard) ?? new()) is { } ladder
+        && Selected.Exists(slot =>
+            ladder.Add(m_ShowCard.strengthenLevel, m_ShowCard.strengthenExp, GetEatingExp() - ExpOf(slot)).Level
+            >= MaxLevel
+        );
 
     /// <summary>What the player has chosen for the creature stays chosen while it is shown.</summary>
     public override void F_Update(Card card)
@@ -138,10 +149,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
 
     public void ResetAllSlotsState() => Selected.ForEach(slot => slot.UndoPrepareEating());
 
-    public int GetEatingExp() =>
-        Selected.Sum(slot =>
-            slot.GetLocalCharacter()!.m_provideExpList.ElementAtOrDefault(slot.GetCardInfo()!.strengthenLevel)
-        );
+    public int GetEatingExp() => Selected.Sum(ExpOf);
 
     public void AddEatingItem(JxUICharacterEatingSlot slot, bool isAdd) => ShowPreview();
 
@@ -153,6 +161,7 @@ public partial class JxUICharacterImprovePanel : GrowthPage
             return;
         }
         m_improveConfirmPanel.SetActive(true);
+        _review.Key = CouldSpareOne ? "IMPROVE_TOO_MANY" : "IMPROVE_REVIEW";
         foreach (var slot in Selected)
             JxUICharacterEatingSlot.Create(
                 "UICharacterEatingReviewSlot",
@@ -221,6 +230,9 @@ public partial class JxUICharacterImprovePanel : GrowthPage
         _isCelebrating = false;
         this.WhileEnabled.Add<JxUICharacterEatingSlot, bool>(JxMacro.CST_CHARACTER_ADD_EATING_ITEM, AddEatingItem);
     }
+
+    private static int ExpOf(JxUICharacterEatingSlot slot) =>
+        slot.GetLocalCharacter()!.m_provideExpList.ElementAtOrDefault(slot.GetCardInfo()!.strengthenLevel);
 
     private bool IsFood(Card card) =>
         JxCharacterDataMgr.IsImprMat(card) && card.id != m_ShowCard.id && Store.CheckIfContainPbCard(card);

@@ -284,6 +284,32 @@ public sealed class GrowthJourneys
     }
 
     [Fact]
+    public void Whoever_chooses_more_morsels_than_the_last_level_takes_reads_so_before_they_are_eaten()
+    {
+        const int Dumplet = 170100301;
+        using var game = Game.Start(PreparedSave.WellStocked, player =>
+        {
+            var eater = player.Get<Roster>().All.First(card => card.cardId == Calderax);
+            (eater.strengthenLevel, eater.strengthenExp) = (4, 1400);
+        });
+        Open(game, Calderax, "ImproveToggle");
+        Choose(Dumplet);
+        Choose(Herbun);
+        game.Click("Improve now").WaitFor("These will be eaten, though fewer would do").Click("Cancel");
+        Choose(Dumplet);
+        game.Click("Improve now").WaitFor("These will be eaten").Click("Confirm").WaitFor("ImproveSuccPanel");
+
+        void Choose(int species) =>
+            game.Run(() =>
+                    Scene
+                        .FindAll<JxUICharacterEatingSlot>()
+                        .First(slot => slot.GetCardInfo()!.cardId == species)
+                        .Object.SendClick()
+                )
+                .Pass(0.5f);
+    }
+
+    [Fact]
     public void A_team_member_leaves_its_team_before_it_is_eaten()
     {
         using var game = Game.Start(PreparedSave.WellStocked);
