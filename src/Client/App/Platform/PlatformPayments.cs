@@ -100,7 +100,8 @@ internal sealed class PlatformPayments(string serverUrl)
         });
     }
 
-    private bool TellServer(MsdkOrderInfo receipt)
+    /// <summary>Without an answer the payment may have arrived all the same. It counts once, however often it is told.</summary>
+    private bool TellServer(MsdkOrderInfo receipt, int attempts = 2)
     {
         try
         {
@@ -115,7 +116,7 @@ internal sealed class PlatformPayments(string serverUrl)
         }
         catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
         {
-            return false;
+            return attempts > 1 && TellServer(receipt, attempts - 1);
         }
     }
 }

@@ -48,6 +48,21 @@ public sealed class PaymentJourneys
         Offer(game, order).Click("Pay nothing").WaitUntil(() => IsPaid(game), "the second payment", seconds: 60);
     }
 
+    /// <summary>Whoever reads that it has failed pays again.</summary>
+    [Fact]
+    public void A_purchase_whose_confirmation_is_lost_is_told_to_the_server_again()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute).OnFoot();
+        using var proxy = new CuttingProxy(game.Server.Url, 0);
+        var (url, crystals) = (proxy.Url, game.Crystals());
+        game.Run(() => JxAndroidSdkMgr.currentActivity = new PhonePlatform(url, ""));
+
+        game.Run(() => JxCrystalMallDataMgr.SharedInstance.Purchase(1001)).Click("Pay nothing").Click("Got it");
+
+        Assert.Equal(crystals + 120, game.Crystals());
+        Assert.DoesNotContain(game.LogLines, line => line.Contains("did not accept"));
+    }
+
     private static Game Offer(Game game, CreateOrderSC order) =>
         game.Run(() => JxAndroidSdkMgr.SdkAsyncRecharge("1", $"{order.orderId}", "499", order.ext, false));
 
