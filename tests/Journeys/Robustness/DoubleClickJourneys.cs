@@ -46,6 +46,8 @@ public sealed class DoubleClickJourneys
     [InlineData("Dispatch-Mission", 0, "Choose team", "Done")]
     [InlineData("Shops-BuyEnergy", 1, "Buy")]
     [InlineData("Research-Benches", 1, "Unlock", "Pay")]
+    [InlineData("Creatures-Reroll", 1, "AblityMode/SpecialDef", "ResetBtn")]
+    [InlineData("Creatures-SpecialMove", 1, "UpBtn")]
     public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
     {
         var entry = GalleryEntry.SignedIn([window])[0];

@@ -96,6 +96,8 @@ public partial class JxUICharacterResetPanel
     private void FinishRestSucc()
     {
         JxLockScreenWindow.Hide();
+        // A slow double click would draw again before these have been read.
+        _draw.Rest();
         Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
         GrowthViews.AnnounceChange(m_ShowCard);
         F_Update(m_ShowCard);

@@ -36,6 +36,9 @@ public partial class JxUICharacterResetPanel : WindowPopupBase
     public Picture m_resetAbilityBg = null!;
 
     [Bound]
+    private HitBox _draw = null!;
+
+    [Bound]
     public Label m_MaxLabel = null!,
         m_MinLabel = null!,
         m_stageLabel = null!;

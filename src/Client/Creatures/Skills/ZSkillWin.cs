@@ -189,6 +189,8 @@ public class ZSkillWin : Component
     {
         InitData(JxCharacterDataMgr.SharedInstance.GetPbCard(m_card.id) ?? m_card);
         ShowSkillNode(TargetLevel);
+        // A slow double click would take the next grade's first perk before anybody has read which there are.
+        UpBtn.Require<HitBox>().Rest();
         if ((isUpgrade ? m_curMaxLvZMoveInfo : m_curChooseZMoveInfo) is { } row)
             ShowWinInfoByNode(row);
     }
