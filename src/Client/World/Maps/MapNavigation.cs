@@ -9,6 +9,9 @@ public static class MapNavigation
     /// <summary>A barrier can be opened, and stops a guided walk, from within this many times its size.</summary>
     public const float BarrierReach = 1.5f;
 
+    /// <summary>Within this distance of whoever stands close to a barrier there is free ground on their own side of it.</summary>
+    private const float BesideBarrier = 2f;
+
     /// <summary>The grid of the land. Routes cross the water only where no other leads.</summary>
     public static NavGrid? Build(RbLocalMap map)
     {
@@ -44,19 +47,24 @@ public static class MapNavigation
         return land;
     }
 
-    /// <summary>Whether barriers lie on every way from one place to another, over land or water.</summary>
+    /// <summary>Whether barriers lie on the place itself, or on every way to it from another one, over land or water.</summary>
     public static bool IsBarred(Vector3 from, Vector3 to, List<RbLocalMapTileData> barriers, RbLocalMap map)
     {
         if (barriers.Count == 0 || Build(map) is not { } land)
             return false;
         var ground = land.Fallback ?? land;
         foreach (var barrier in barriers)
-            ground.SetWalkable(
-                new Bounds(JxUtils.ParseVector3(barrier.m_localPostion), JxUtils.ParseVector3(barrier.m_colliderSize)),
-                false,
-                Clearance
+        {
+            var solid = new Bounds(
+                JxUtils.ParseVector3(barrier.m_localPostion),
+                JxUtils.ParseVector3(barrier.m_colliderSize)
             );
-        return ground.FindPath(from, to, []) == PathStatus.Partial;
+            if (solid.Contains(to.WithY(solid.Center.Y)))
+                return true;
+            ground.SetWalkable(solid, false, Clearance);
+        }
+        // A route to a place close to a barrier may end on its other side.
+        return ground.FindPath(from, ground.NearestWalkable(to, BesideBarrier) ?? to, []) == PathStatus.Partial;
     }
 
     public static Bounds ReachOf(RbLocalMapTileData barrier) =>

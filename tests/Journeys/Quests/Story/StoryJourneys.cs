@@ -130,6 +130,10 @@ public sealed class StoryJourneys
         });
         odo.WaitFor("still closed to you");
         Assert.Equal(entrance, odo.PlayerPosition());
+        // The partner of a captain who talks to Galena stands in the rocks.
+        odo.Edit(player => player.Get<Whereabouts>().MoveTo(Glimmerdeep, 26.5f, 45)).Restart();
+        odo.WaitFor("still closed to you");
+        Assert.Equal(entrance, odo.PlayerPosition());
 
         tamsin.TakeOn(odo).SetOutWith(odo).Click("DupHud/Leave").Click("Leave now").InTown();
         odo.InTown();
