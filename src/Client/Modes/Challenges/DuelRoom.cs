@@ -44,17 +44,25 @@ public abstract class DuelRoom : JxUIWindow
     /// <summary>From the versus show until the battle has been left.</summary>
     protected bool IsFighting { get; private set; }
 
+    /// <summary>The seconds that the player has left to get ready; null while there is no limit.</summary>
+    protected abstract float? TimeLeft { get; }
+
     /// <summary>The room has ended because this client was out of reach. In a battle it takes less than elsewhere.</summary>
     protected bool IsOwnAbsence => HttpMgr.WasAway || (IsFighting && HttpMgr.HadOutage);
 
     public void CloseWindow() => CloseThisWindow();
 
-    public void OpenChangeFormationWindow() =>
+    public void OpenChangeFormationWindow()
+    {
         JxUIDataMgr.Instance.OpenGoGameUI(
             GoGameStyle.GOGAME_DEFEND,
             GoGameOpenStyle.GOGAMEOPEN_YES,
             Formationtype.FORMATION_PVP2
         );
+        // The page covers the room, whose time goes on.
+        if (Scene.Find<JxEnterGameUIWindow>() is { } page)
+            page.Follow(() => TitleAbove(JxUIDataMgr.Instance.m_GoGameTitleName), title => page.m_title.Text = title);
+    }
 
     public void DoPrepareFinEvent()
     {
@@ -139,8 +147,7 @@ public abstract class DuelRoom : JxUIWindow
         StartRoutine(StartCountDown);
     }
 
-    protected void ShowTimeLeft(int left) =>
-        ShowState(Localization.Format("REAL_PVP_PREPARE_CD", left / 60, left % 60));
+    protected void ShowTimeLeft(int left) => ShowState(TimeText(left));
 
     /// <summary>What the room waits for, between the two sides.</summary>
     protected void ShowState(string text)
@@ -163,6 +170,14 @@ public abstract class DuelRoom : JxUIWindow
         string server = JxLoginWindow.GetSeverNameById(pvpInfo.serverId);
         SetDataInfos(pvpInfo.score, server, pvpInfo.ranking, pvpInfo.pvpWinStreak, pvpInfo.pvpLevel, isSelf: false);
     }
+
+    private static string TimeText(int left) => Localization.Format("REAL_PVP_PREPARE_CD", left / 60, left % 60);
+
+    private string TitleAbove(string title) =>
+        _farewellKey != null ? Localization.Get(_farewellKey)
+        : TimeLeft is not { } left ? title
+        : left < 0 ? Localization.Get("REAL_PVP_OP_TIME_OUT")
+        : $"{title} · {TimeText((int)left)}";
 
     private void UpdatePlayerSelfDataInfos()
     {

@@ -10,6 +10,8 @@ public sealed class JxPrivatePvpWindow : DuelRoom
     private bool _hasOtherLeft,
         _isOtherReady;
 
+    protected override float? TimeLeft => CST_COUNT_DOWN_VAL - (Clock.RealTime - m_lastRealTime);
+
     public static SceneObject? Create(FriendFightMsg fightMsg)
     {
         var window = JxUIWindowMgr.CreateWindow(JxWindowID.E_WINDOW_ID_PRIVATE_PVP);

@@ -31,6 +31,9 @@ public sealed class JxRingPvpWindow : DuelRoom
     /// <summary>The team as it was when the last battle ended.</summary>
     private string? m_StartTeam;
 
+    protected override float? TimeLeft =>
+        m_OpponentIsPreparing && m_isPreparing ? CST_COUNT_DOWN_VAL - (Clock.RealTime - m_lastRealTime) : null;
+
     private static string? TeamText => Teams.GetRealPvpTeamInfo().PackData().info;
 
     /// <param name="pvpInfo">Null while the ring has no challenger.</param>

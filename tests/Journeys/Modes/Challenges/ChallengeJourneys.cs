@@ -146,6 +146,21 @@ public sealed class ChallengeJourneys
     }
 
     [Fact]
+    public void Whoever_chooses_a_team_sees_how_long_the_room_still_waits_and_that_it_is_over()
+    {
+        const string Title = "JxEnterGameUI/WindowTitle";
+        using var first = Game.Start(PreparedSave.WellStocked);
+        var second = Meet(first);
+        foreach (var game in (Game[])[first, second])
+            game.Click("PrivatePvpWindow/ChangeTeam").WaitFor("Choose your team · Get ready: 00:4");
+        first.Pass(60);
+        Assert.Equal("The time to get ready has run out.", first.TextOf(Title));
+        first.Click("JxEnterGameUI/Done").WaitFor("Got it").Click("Got it").WaitFor("Company/Sparring");
+        second.WaitFor("Your opponent has left.");
+        Assert.Equal("Your opponent has left.", second.TextOf(Title));
+    }
+
+    [Fact]
     public void A_restart_of_the_server_lets_both_out_of_the_room_and_free_for_another()
     {
         using var first = Game.Start(PreparedSave.WellStocked);
