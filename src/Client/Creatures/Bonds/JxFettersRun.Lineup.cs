@@ -106,14 +106,23 @@ public partial class JxFettersRun
             var slot = grid.AddRow(chooser.Child("Body/Candidate"), $"{card.id}").Require<JxUICharacterBaseSlot>();
             slot.F_SetMode(card, OnClickUpElfBtn);
             slot.HideNameLabel(true);
-            slot.Object.Child("Formation").SetActive(!CreatureDuties.IsFree(card, CreatureUse.Group));
+            var duty = CreatureDuties.HeldBy(card, CreatureUse.Group);
+            slot.Object.Child("Formation").SetActive(duty != null);
+            slot.Object.Child<Label>("Formation/Label").Text = Localization.Get(
+                duty switch
+                {
+                    CreatureDuty.Mission => "GROUP_ON_MISSION",
+                    CreatureDuty.Nest => "GROUP_IN_NEST",
+                    _ => "GROUP_ON_TEAM",
+                }
+            );
         }
         Choose(candidates.Exists(card => card.id == m_selectPetId) ? m_selectPetId : 0);
     }
 
     private bool IsCandidate(Card card) =>
         !JxCharacterDataMgr.IsImprMat(card)
-        && CreatureDuties.IsFreeOffTeam(card, CreatureUse.Group)
+        && CreatureDuties.HeldBy(card, CreatureUse.Group) != CreatureDuty.Group
         && card.quality >= GetMinQuality(m_nowGrounpId)
         && card.star >= GetMinStar(m_nowGrounpId);
 
@@ -123,6 +132,11 @@ public partial class JxFettersRun
         if (CreatureDuties.IsFree(card, CreatureUse.Group))
         {
             Choose(card.id);
+            return;
+        }
+        if (!CreatureDuties.IsFreeOffTeam(card, CreatureUse.Group))
+        {
+            JxPopupWindow.ShowPopupWindow(CreatureDuties.WhyNot(card, CreatureUse.Group)!);
             return;
         }
         _leavingId = card.id;

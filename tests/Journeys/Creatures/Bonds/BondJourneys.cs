@@ -43,6 +43,22 @@ public sealed class BondJourneys
     }
 
     [Fact]
+    public void A_creature_on_a_mission_is_shown_and_marked_among_those_for_its_place()
+    {
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<Levels>().RaiseTo(9);
+            player.Field(player.Recruit(Calderax, 100), player.Recruit(Dormo, 9));
+        });
+        game.PrepareMission().Click("Send them").WaitFor("Back in").Restart();
+        game.OpenResearch("Groups").Click("Pos1").Click("On a mission").WaitFor("Dormo is away on a mission.");
+
+        game.Edit(player => player.Get<DispatchBoard>().State.Slots.Clear())
+            .Run(() => HttpMgr.HttpCmdRequest(ProtocolId.E_SEND_TASK_251144));
+        game.WaitFor("On a team");
+    }
+
+    [Fact]
     public void Catching_the_last_member_activates_a_bond_in_which_a_grown_one_counts()
     {
         const int SureOrb = 100200004;
