@@ -8,6 +8,8 @@ public class JxAuctionBuyWindow : LotPopup
 
     private int mOncePirc;
 
+    protected override string FailureKey => "AUCTION_BUY_FAILED";
+
     public static void Create(AuctionItem info, int remainTime) =>
         ResourceMgr.CreateUiPrefab<JxAuctionBuyWindow>("AuctionBuy_UI_Root").Init(info, remainTime);
 

@@ -20,6 +20,7 @@ public abstract class LotPopup : AuctionPopup
     public string m_itemTitle = "";
 
     protected AuctionItem mBidInfo { get; set; } = new();
+    protected virtual string FailureKey => "AUCTION_BID_FAILED";
 
     public virtual void Init(AuctionItem info, int remainTime)
     {
@@ -51,7 +52,7 @@ public abstract class LotPopup : AuctionPopup
         if (msg.msgType != ProtocolId.E_AUCTION_BID_5000013 || !msg.Accept(out AuctionBidSC outcome))
             return;
         JxPopupWindow.ShowText(
-            !outcome.isSuccess ? "AUCTION_BID_FAILED"
+            !outcome.isSuccess ? FailureKey
             : outcome.aitem?.curPrice < mBidInfo.oncePrice ? "AUCTION_BID_LEADS"
             : "AUCTION_BOUGHT"
         );

@@ -223,7 +223,7 @@ public sealed class AuctionJourneys
         Array.ForEach(buyers, buyer => buyer.EnterAuction().ToItems().Click("Buy"));
 
         first.Click("Buy now");
-        second.Click("Buy now").WaitFor("Your bid failed").WaitFor("No such items are for sale.");
+        second.Click("Buy now").WaitFor("You could not buy this").WaitFor("No such items are for sale.");
 
         Assert.Equal(
             [(gold - 1500, orbs + 3), (gold, orbs)],
