@@ -127,7 +127,7 @@ public abstract class TowerScreen : Component
         if (ResetsLeft < 1)
             JxPopupWindow.ShowText("TOWER_NO_RESETS");
         else
-            JxQueryWindow.Ask("TOWER_RESET_PLAIN", Localization.Get("TOWER_RESET_ASK"), SendResetMsg);
+            JxQueryWindow.Ask("TOWER_RESET_PLAIN", Localization.Format("TOWER_RESET_ASK", ResetsLeft), SendResetMsg);
     }
 
     protected void OnClickSweep()

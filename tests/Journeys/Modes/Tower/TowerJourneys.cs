@@ -80,7 +80,7 @@ public class TowerJourneys
             .WaitFor("You have opened this chest already.");
         Assert.Equal(gold + 3300, game.Gold());
 
-        game.Click("Reset (1)").Click("Confirm").WaitFor("Reset (0)");
+        game.Click("Reset (1)").WaitFor("Resets left today: 1").Click("Confirm").WaitFor("Reset (0)");
         Assert.Equal("0", game.Restart().Click("Adventure").WaitFor("Resets left").TextOf("GJZL/Count"));
         game.ClickTile(Tower).Settle().Click("Reset (0)").WaitFor("You cannot begin the tower again today.");
         Assert.Equal("Floor 1", game.TextOf("FloorTitle"));
