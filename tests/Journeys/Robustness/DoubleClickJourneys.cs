@@ -48,6 +48,9 @@ public sealed class DoubleClickJourneys
     [InlineData("Research-Benches", 1, "Unlock", "Pay")]
     [InlineData("Creatures-Reroll", 1, "AblityMode/SpecialDef", "ResetBtn")]
     [InlineData("Creatures-SpecialMove", 1, "UpBtn")]
+    [InlineData("Growth-Stars", 1, "Add a star")]
+    [InlineData("Growth-Quality", 1, "Raise")]
+    [InlineData("Equipment-Intensify", 1, "Next/Confirm")]
     public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
     {
         var entry = GalleryEntry.SignedIn([window])[0];

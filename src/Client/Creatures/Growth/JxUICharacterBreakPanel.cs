@@ -42,6 +42,9 @@ public class JxUICharacterBreakPanel : GrowthPage
     [Bound]
     public SceneObject m_upgradeStarBtnRed = null!;
 
+    [Bound]
+    private HitBox _raise = null!;
+
     private readonly List<JxUICharacterAbilityChangeItem> m_attrItemList = [];
     private int m_oldPowerValue;
 
@@ -85,6 +88,8 @@ public class JxUICharacterBreakPanel : GrowthPage
 
     public void StarLvUp()
     {
+        // The next star is dearer, which a slow double click has not read.
+        _raise.Rest();
         JxCharacterWindow.PlayEff(Details?.m_updataStarEffGo);
         JxSoundMgr.PlayUiSeByAb(UISoundEffectType.E_CHARACTER_ABILITY_BREAK);
         CallLater(DelayToLvUp, RefreshDelay);

@@ -77,6 +77,8 @@ public class JxUICharacterUpgradePanel : WindowPopupBase
 
     public void PlaySuccEff()
     {
+        // The next step is dearer, which a slow double click has not read.
+        m_breakbtn.Require<HitBox>().Rest();
         Messenger.Broadcast(JxMacro.CST_CHARACTER_UPDATE_RED_POINT);
         GrowthViews.AnnounceChange(showCard);
         F_Update(showCard);

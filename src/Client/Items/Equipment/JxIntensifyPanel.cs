@@ -43,6 +43,9 @@ public class JxIntensifyPanel : Component
     [Bound]
     public SceneObject MaxIntensifyTip = null!;
 
+    [Bound]
+    private HitBox _strengthen = null!;
+
     private IntersifyData? m_data;
 
     public IntersifyData? GetData() => m_data;
@@ -95,6 +98,8 @@ public class JxIntensifyPanel : Component
 
     private void IntensifyBtnClick()
     {
+        // The next grade is dearer, which a slow double click has not read.
+        _strengthen.Rest();
         if (m_data == null)
             JxPopupWindow.ShowText("BE_INTENSIFY_NULL_TIP");
         else
