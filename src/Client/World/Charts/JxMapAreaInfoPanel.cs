@@ -103,11 +103,15 @@ public sealed class JxMapAreaInfoPanel : Component
 
     private static void ShowHouse(JxMapHomeItem row, JxLocalRBAreaInfo house) => row.Init(house);
 
-    /// <summary>Whoever is there already can go back to where travellers arrive, which is no main action. In a branch map they cannot.</summary>
+    /// <summary>
+    /// Whoever is there already can go back to where travellers arrive, which is no main action. In a branch map they cannot: the button is grey, and says why.
+    /// </summary>
     private void ShowWay(bool isHere)
     {
         m_here.SetActive(isHere);
-        m_transmitLabel.Key = isHere && mCurrentType != MapAreaType.Special ? "MAP_RETURN" : "MAP_TRAVEL";
+        bool leadsNowhere = isHere && mCurrentType == MapAreaType.Special;
+        m_transmit.Require<Sprite>().Grey = leadsNowhere;
+        m_transmitLabel.Key = isHere && !leadsNowhere ? "MAP_RETURN" : "MAP_TRAVEL";
         m_transmit.NormalSprite = isHere ? "button_sand" : "button_gold";
     }
 

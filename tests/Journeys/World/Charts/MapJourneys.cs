@@ -120,7 +120,9 @@ public sealed class MapJourneys
             .WaitForGone("WorldMapWindow")
             .WaitFor(() => JxSceneMgr.Instance?.AreaInfo?.m_areaName == "Mirage Dunes")
             .OnFoot();
-        game.Click("MiniMap/Frame").Click("Travel here").WaitFor("You are already here.");
+        game.Click("MiniMap/Frame").WaitFor("You are here");
+        Assert.True(game.Read(() => Scene.Find<JxMapAreaInfoPanel>()!.Object.Find<Sprite>("Transmit")!.Grey));
+        game.Click("Travel here").WaitFor("You are already here.");
     }
 
     [Fact]
