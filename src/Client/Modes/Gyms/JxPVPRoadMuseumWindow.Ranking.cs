@@ -30,6 +30,8 @@ public sealed partial class JxPVPRoadMuseumWindow
 
     public void Show() => m_hallGrid.ShowHallTabs(m_hallTab, m_CurrentShowId, OnClickRoadMuseumItem);
 
+    private void Choose(JxLocalRoadMuseum hall) => m_hallGrid.Object.Child($"{hall.m_RoadMuseumId}").SendClick();
+
     private void HandleOpenList()
     {
         m_ListShow = !m_ListShow;

@@ -102,7 +102,7 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
         m_titleLabel.Text = HallViews.TitleName(status.titleId);
         ShowStanding(OwnHall == null ? 0 : status.score, status.ranking);
         if (follows && (OwnHall ?? Halls.GetAllRoadMuseum().FirstOrDefault()) is { } first)
-            m_hallGrid.Object.Child($"{first.m_RoadMuseumId}").SendClick();
+            Choose(first);
 
         StopRoutine(StartCountDown);
         StartRoutine(StartCountDown);
@@ -155,9 +155,13 @@ public sealed partial class JxPVPRoadMuseumWindow : JxUIWindow
             : !cardList.TrueForAll(card => IsAdmitted(card, hall)) ? $"Museum_{hall.m_RoadMuseumId}"
             : null;
         if (obstacle != null)
+        {
             JxPopupWindow.ShowText(obstacle);
-        else
-            m_flow.SearchInHall(cardList);
+            return;
+        }
+        // The match is for the player's own hall, whichever they were looking at.
+        Choose(OwnHall!);
+        m_flow.SearchInHall(cardList);
     }
 
     private static bool IsAdmitted(Card card, JxLocalRoadMuseum hall) =>

@@ -38,6 +38,10 @@ public sealed class HallJourneys
         game.Drag("item0/Have", new Vector2(110, 0)).Settle();
 
         Assert.Equal([before[1], before[0]], Team(game));
+        string own = game.TextOf("Own/Hall");
+        Assert.NotEqual(own, game.TextOf("HallName"));
+        game.Click("StartMatch").Pass(0.5f);
+        Assert.Equal(own, game.TextOf("HallName"));
     }
 
     [Fact]
