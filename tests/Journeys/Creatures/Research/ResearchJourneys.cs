@@ -21,7 +21,14 @@ public sealed class ResearchJourneys
             );
         });
         var (gold, chalk) = (game.Gold(), game.Held(Chalk));
-        game.OpenResearch().WaitFor("0%").Click($"{ProtectSlate}").Click("researchButton").WaitFor("4%");
+        game.OpenResearch().WaitFor("0%").WaitFor($"{ProtectSlate}/effect");
+        // That something can be paid for is no news, and nothing on the way there says so.
+        Assert.False(
+            game.Read(() =>
+                Scene.Find<JxResearch>()!.GetAllInChildren<Sprite>().Exists(sprite => sprite.SpriteName == "red_dot")
+            )
+        );
+        game.Click($"{ProtectSlate}").Click("researchButton").WaitFor("4%");
         Assert.Equal((gold - 200, chalk - 3), (game.Gold(), game.Held(Chalk)));
 
         game.Restart().OpenResearch().WaitFor("4%").Click($"{ProtectSlate}").WaitFor("Teaching this move is free");
