@@ -39,6 +39,7 @@ public enum Dot
     Stones,
     Nests,
     NestApplications,
+    Contests,
     LeaguePrizes,
     LeagueTasks,
     LeagueGrades,
