@@ -51,6 +51,9 @@ public sealed class DoubleClickJourneys
     [InlineData("Growth-Stars", 1, "Add a star")]
     [InlineData("Growth-Quality", 1, "Raise")]
     [InlineData("Equipment-Intensify", 1, "Next/Confirm")]
+    [InlineData("Equipment-Compound", 1, "CompoundPanel/Confirm")]
+    [InlineData("Equipment-Resolve", 1, "ResolvePanel/Confirm")]
+    [InlineData("Forging-Recipe", 1, "Forge")]
     public void A_button_rests_while_its_choice_moves_on(string window, int changes, params string[] way)
     {
         var entry = GalleryEntry.SignedIn([window])[0];

@@ -18,6 +18,9 @@ public class JxCompoundPanel : Component
     [Bound]
     public SceneObject Obj = null!;
 
+    [Bound]
+    private HitBox _make = null!;
+
     private JxLocalEquipmentDecompose m_data = new();
 
     public void Init(JxLocalEquipmentDecompose data)
@@ -37,9 +40,13 @@ public class JxCompoundPanel : Component
             Init(m_data);
     }
 
-    private void CompoundBtnClick() =>
+    private void CompoundBtnClick()
+    {
+        // A slow double click would make another.
+        _make.Rest();
         HttpMgr.HttpCmdWaitingRequest(
             ProtocolId.E_BELONGING_COMPOUND_251120,
             new EquipmentComposCS { itemId = m_data.m_synthesisId }
         );
+    }
 }

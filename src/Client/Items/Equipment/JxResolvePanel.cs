@@ -24,6 +24,9 @@ public class JxResolvePanel : Component
     [Bound]
     public SceneObject NullTip = null!;
 
+    [Bound]
+    private HitBox _breakDown = null!;
+
     private ItemMsg? m_data;
     private List<JxUIItemBaseSlot> m_belongItems = [];
 
@@ -87,6 +90,8 @@ public class JxResolvePanel : Component
 
     private void ResolveBtnClick()
     {
+        // A slow double click would take one more.
+        _breakDown.Rest();
         if (m_data == null)
             JxPopupWindow.ShowText("BE_RESOLVE_NULL_TIP");
         else

@@ -199,7 +199,11 @@ public partial class JxEquipmentCompoundPanel : Component
         else if (Player.GetCityOre() < recipe.m_forgingNeedOrc)
             JxPopupWindow.ShowText("ORE_NUM_INSUFFICIENT");
         else
+        {
+            // A slow double click would make as many again.
+            m_compoundBtn.Require<HitBox>().Rest();
             Forge(recipe.m_equipmentId, m_CurrentCompoundNum);
+        }
     }
 
     private void NetworkProc(RspMsgCntx msg)
