@@ -5,7 +5,7 @@ namespace Fernreach.Server.Tests.Handling;
 
 public sealed class RenewalTests
 {
-    /// <summary>They send their lists anew by themselves, or show the count only in the answer to a deed.</summary>
+    /// <summary>They send their lists anew by themselves, show the count only in the answer to a deed, or have told when they end.</summary>
     private static readonly Type[] TellingOtherwise =
     [
         typeof(ActivityBook),
@@ -17,6 +17,7 @@ public sealed class RenewalTests
         typeof(DailyTasks),
         typeof(DungeonSweeps),
         typeof(Likes),
+        typeof(NovicePack),
     ];
 
     [Fact]
