@@ -38,7 +38,7 @@ public sealed class JxCityManager : Component
     private void CheckTutorial()
     {
         CancelCall(CheckTutorial);
-        if (Attention.IsNewsShown || !NoWindowIsOpen)
+        if (Attention.IsNewsShown || !NoWindowIsOpen || !Attention.IsPlayerFree)
             CallLater(CheckTutorial, TutorialDelay);
         else
             CheckCityTutorial();

@@ -131,6 +131,30 @@ public sealed class TutorialJourneys
     }
 
     [Fact]
+    public void A_lesson_breaks_into_no_talk()
+    {
+        const int FirstCatch = 130100040;
+        const int HealingLesson = 800100040;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Field(player.Recruit(TeamArranging.Kilnail, 5, SkillId.Tackle));
+            player.Get<TaskLog>().SkipStoryTo(FirstCatch);
+            player.Get<Guidance>().State.Tutorials.Remove(HealingLesson);
+        });
+        game.OnFoot()
+            .Edit(player =>
+            {
+                player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1;
+                var task = player.Get<TaskLog>().Edit(player.Get<TaskLog>().MainTask!);
+                task.progress = task.target;
+            });
+
+        // The map on the way is loaded, and whoever stands there speaks before the player has stopped.
+        game.Pass(1).Click(Tracker).InTalk();
+        Assert.False(game.Pass(3).Sees("a little ruffled"));
+    }
+
+    [Fact]
     public void The_lesson_on_evolving_waits_while_nobody_has_a_form_to_come()
     {
         const int EvolvingLesson = 800100080,
