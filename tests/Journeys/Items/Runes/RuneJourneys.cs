@@ -291,7 +291,8 @@ public sealed class RuneJourneys
             .Click("Storage")
             .Click("List/14")
             .Click("Release")
-            .Click("Let them go");
+            .Click("Let them go")
+            .Click("Confirm");
         game.WaitFor("They have gone back to the wild.");
 
         game.Restart().OpenRunes().Click("Tide").Click(Icon(Tide, Fang, 4)).WaitFor("Tide Fang Rune IV (7)");
