@@ -39,7 +39,6 @@ public enum Dot
     Stones,
     Nests,
     NestApplications,
-    Contests,
     LeaguePrizes,
     LeagueTasks,
     LeagueGrades,

@@ -47,7 +47,6 @@ public static class DotTable
         [Dot.Stones] = () => StudyCases.HasReadyStone,
         [Dot.Nests] = () => HatchingCases.News.isSuccess || IsLit(Dot.NestApplications),
         [Dot.NestApplications] = () => HatchingCases.News.redPoint,
-        [Dot.Contests] = () => ToldPrizes.Has(Dot.Contests) && Destinations.Of(GameSystem.League).IsOpen,
         [Dot.LeaguePrizes] = () => IsLit(Dot.LeagueTasks) || IsLit(Dot.LeagueGrades),
         [Dot.LeagueTasks] = () => FairBattleTaskRewardItem.IsAnyTaskDue,
         [Dot.LeagueGrades] = () => FairBattleTaskRewardItem.IsAnyGradeDue,

@@ -36,9 +36,6 @@ public static class ToldPrizes
             case ProtocolId.E_EVERYDAYGIFT_LIST_MSG_7112 when msg.Ok:
                 Set(Dot.DailyPacks, JxCityMainUICtrl.IsShowEveryGiftRed(msg.Read<DdGiftPackSC>()));
                 break;
-            case ProtocolId.E_FairBattle_253002 when msg.Ok:
-                Set(Dot.Contests, FairBattleTaskRewardItem.IsAnyDue(msg.Read<FairFightTasksSC>()));
-                break;
         }
     }
 }

@@ -25,9 +25,6 @@ public sealed class FairBattleTaskRewardItem : Component
 
     public static bool IsAnyGradeDue => JxFairBattleMgr.GetInstance().GetRankRewardList().Exists(IsDue);
 
-    public static bool IsAnyDue(FairFightTasksSC rewards) =>
-        rewards.tasks.Exists(IsDue) || rewards.rewardStates.Exists(IsDue);
-
     private static bool IsDue(TaskData task) => task.State == TaskState.TASK_STATE_RUN && task.IsReached;
 
     private static bool IsDue(IntMap state) => state.v != (int)LeagueRewardState.Claimed;

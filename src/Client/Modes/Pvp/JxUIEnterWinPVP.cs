@@ -45,7 +45,6 @@ public sealed class JxUIEnterWinPVP : Component
         this.WhileAlive.AddReplies(OnNetWordCallback);
         m_AllActivity = _reel.Fill(m_ActivityList, infoList.Select(entry => ModeOf(entry).Tile));
         this.Follow(JxPlayer.sharedInstance.GetLv, _ => ShowModes());
-        this.DrawFromStores(() => GetEnterWin(JJLS)?.m_dot?.SetActive(DotTable.IsLit(Dot.Contests)));
         PanelMoveTo(m_MoveType);
     }
 

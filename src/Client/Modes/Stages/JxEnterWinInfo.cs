@@ -32,9 +32,6 @@ public sealed class JxEnterWinInfo : Component
     public SceneObject? m_counter;
     public Label? m_countCaption;
 
-    // Only those of the contests have this.
-    public SceneObject? m_dot;
-
     private enEnterWinStyle m_Type;
     private bool m_IsTwinkle;
 

@@ -30,6 +30,7 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
     }
 
     [Handles(ProtocolId.E_FairBattle_253002)]
+    [Renewed]
     private FairFightTasksSC List()
     {
         var reply = new FairFightTasksSC();
@@ -41,11 +42,6 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
         }
         return reply;
     }
-
-    /// <summary>Also whoever has not looked at the league learns that a prize waits there.</summary>
-    [AtLogin(LoginPhase.Progress)]
-    [Renewed]
-    private void Tell() => Push(ProtocolId.E_FairBattle_253002, List());
 
     [Handles(ProtocolId.E_FairBattle_253003)]
     private void ClaimTask(FairFightGetTaskRewardCS request)
@@ -87,7 +83,7 @@ public sealed class LeagueRewards : Feature<LeagueRewardsState>
         Require(!claimed.Contains(key), "You have claimed that already.");
         claimed.Add(key);
         Get<Inventory>().GrantDrop(dropId);
-        Tell();
+        Push(ProtocolId.E_FairBattle_253002, List());
     }
 
     private TaskData Describe(JxLocalTaskInfo row)

@@ -76,21 +76,6 @@ public sealed class LeagueJourneys
     }
 
     [Fact]
-    public void A_prize_that_waits_in_the_league_lights_the_way_there_until_it_is_fetched_or_mailed()
-    {
-        const string Dot = "4_ArenaButton/RedPoint";
-        using var game = Game.Start(PreparedSave.WellStocked);
-        game.WaitFor(Dot).Click("Contests").Pass(2).WaitFor("Next/RedDot").Click("Next").Pass(1).Click("Next");
-        game.WaitFor("JJLS/Dot").WaitForGone("Next/RedDot").Click("BackButton");
-        game.OpenLeague().Click("RewardBtn").Click("BtnGradeReward").Click("RankGrid/Claim").WaitFor("Claimed");
-        game.Restart().Pass(1);
-        Assert.False(game.Sees(Dot));
-
-        game.Edit(player => player.Get<LeagueMatches>().State.MatchesToday = 1).Restart().WaitFor(Dot);
-        game.Skip(TimeSpan.FromDays(1)).FetchPushes().WaitForGone(Dot);
-    }
-
-    [Fact]
     public void Two_players_meet_and_a_lent_creature_takes_its_apex_form()
     {
         using var first = Game.Start(PreparedSave.WellStocked);
