@@ -26,7 +26,8 @@ public sealed class JxCityManager : Component
     {
         this.WhileEnabled.Add<JxTutorialInfo?>(JxMacro.CST_FINISHED_TUTORIAL, FinishedTutorialMsgProc)
             .Add<bool>(JxMacro.CST_FINISHED_WEAK_TUTORIAL, FinishedWeakTutorialProc)
-            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial);
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, CheckWeakTutorial)
+            .Add(JxMacro.CST_BATTLE_CLOSE_SCENE, () => CallLater(CheckTutorial, TutorialDelay));
         CallLater(CheckTutorial, TutorialDelay);
         CallLater(CheckCityWeakTutorial, WeakTutorialDelay);
     }

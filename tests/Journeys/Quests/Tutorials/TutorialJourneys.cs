@@ -154,6 +154,25 @@ public sealed class TutorialJourneys
         Assert.False(game.Pass(3).Sees("a little ruffled"));
     }
 
+    /// <summary>On the way to the professor there is no time for it any more, and by then it would be too late.</summary>
+    [Fact]
+    public void A_lesson_comes_right_after_the_battle_that_gives_a_reason_for_it()
+    {
+        const int FirstCatch = 130100040,
+            HealingLesson = 800100040;
+        using var game = Game.Start(PreparedSave.FirstRoute, player =>
+        {
+            player.Get<TaskLog>().SkipStoryTo(FirstCatch);
+            player.Get<Guidance>().State.Tutorials.Remove(HealingLesson);
+        });
+        game.OnFoot()
+            .Pass(1)
+            .Edit(player => player.Get<Roster>().Edit(player.Get<Formations>().Members()[0].id).hp = 1)
+            .FightWild()
+            .Click("Flee")
+            .WaitFor("a little ruffled");
+    }
+
     [Fact]
     public void The_lesson_on_evolving_waits_while_nobody_has_a_form_to_come()
     {
